@@ -1,0 +1,17 @@
+# Installs what is missing and builds into build/. Sourced by ./run and ./test.
+set -euo pipefail
+
+missing=()
+while read -r package; do
+    dpkg -s "$package" >/dev/null 2>&1 || missing+=("$package")
+done < scripts/packages.txt
+if [ ${#missing[@]} -gt 0 ]; then
+    as_root=; [ "$(id -u)" = 0 ] || as_root=sudo
+    $as_root apt-get update -q
+    $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}"
+fi
+
+# One cache for every checkout of this project on the machine.
+export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
+[ -f build/build.ninja ] || cmake -S . -B build -G Ninja
+cmake --build build

@@ -1,0 +1,13 @@
+#pragma once
+#include <QDateTime>
+#include <functional>
+
+// The only reader of the system time. Client time is local wall-clock seconds since 1970-01-01 00:00 of the local calendar,
+// so it carries the time zone; the difference to the server's clock carries it too, and the two cancel out.
+namespace Clock {
+double GetEpochTimeSec();
+QDateTime Utc();
+
+// Tests and developers: `source` gives the seconds since 1970 in UTC; an empty one brings the system's time back.
+void SetSource(std::function<double()> source);
+}
