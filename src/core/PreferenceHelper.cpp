@@ -1,0 +1,101 @@
+#include "core/PreferenceHelper.h"
+#include "engine/Device.h"
+#include "engine/KeyStore.h"
+#include <QDir>
+#include <QHash>
+#include <QSaveFile>
+
+namespace {
+QHash<PreferenceKey, QString> sUnsaved;     // an empty text is a removal
+
+QString Folder()
+{
+    return Device::GetDataFolder() + "/preferences";
+}
+
+bool IsCredential(PreferenceKey key)
+{
+    return key == PreferenceKey::AUTH_TOKEN || key == PreferenceKey::SOCIAL_PLATFORM;
+}
+
+QString Read(PreferenceKey key)
+{
+    if (const auto unsaved = sUnsaved.constFind(key); unsaved != sUnsaved.cend())
+        return *unsaved;
+    QFile file(Folder() + "/" + PreferenceKeyName(key));
+    if (!file.open(QIODevice::ReadOnly))
+        return {};
+    const QByteArray stored = file.readAll();
+    return QString::fromUtf8(IsCredential(key) ? KeyStore::Open(stored).value_or(QByteArray()) : stored);
+}
+
+bool Write(PreferenceKey key, const QString& value)
+{
+    const QString path = Folder() + "/" + PreferenceKeyName(key);
+    if (value.isEmpty())
+        return QFile::remove(path) || !QFile::exists(path);
+    const std::optional<QByteArray> bytes = IsCredential(key) ? KeyStore::Seal(value.toUtf8()) : value.toUtf8();
+    QSaveFile file(path);
+    return bytes && QDir().mkpath(Folder()) && file.open(QIODevice::WriteOnly) && file.write(*bytes) == bytes->size() && file.commit();
+}
+}
+
+int PreferenceHelper::GetInt(PreferenceKey key, int defaultValue)
+{
+    bool isNumber = false;
+    const int value = Read(key).toInt(&isNumber);
+    return isNumber ? value : defaultValue;
+}
+
+void PreferenceHelper::SetInt(PreferenceKey key, int value)
+{
+    SetString(key, QString::number(value));
+}
+
+bool PreferenceHelper::GetBool(PreferenceKey key, bool defaultValue)
+{
+    return GetInt(key, defaultValue) == 1;
+}
+
+void PreferenceHelper::SetBool(PreferenceKey key, bool value)
+{
+    SetInt(key, value);
+}
+
+float PreferenceHelper::GetFloat(PreferenceKey key)
+{
+    bool isNumber = false;
+    const float value = Read(key).toFloat(&isNumber);
+    return isNumber ? value : -1;
+}
+
+void PreferenceHelper::SetFloat(PreferenceKey key, float value)
+{
+    SetString(key, QString::number(value, 'g', 9));
+}
+
+QString PreferenceHelper::GetString(PreferenceKey key, const QString& defVal)
+{
+    const QString value = Read(key);
+    return value.isEmpty() ? defVal : value;
+}
+
+void PreferenceHelper::SetString(PreferenceKey key, const QString& value)
+{
+    sUnsaved[key] = value;
+    sUnsaved.removeIf([](auto entry) { return Write(entry.key(), entry.value()); });
+    if (!sUnsaved.isEmpty())
+        qWarning("%d values could not be saved in %s", int(sUnsaved.size()), qPrintable(Folder()));
+}
+
+void PreferenceHelper::DeleteKey(PreferenceKey key)
+{
+    SetString(key, {});
+}
+
+void PreferenceHelper::DeleteAll()
+{
+#define DELETE_PREFERENCE(name) DeleteKey(PreferenceKey::name);
+    PREFERENCE_KEYS(DELETE_PREFERENCE)
+#undef DELETE_PREFERENCE
+}
