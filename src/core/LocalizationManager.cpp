@@ -1,0 +1,196 @@
+#include "core/LocalizationManager.h"
+#include <QDir>
+#include <QFile>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QNetworkReply>
+#include <QSaveFile>
+#include <QSettings>
+#include <QStandardPaths>
+
+namespace {
+const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
+const QLocale TURKISH(QLocale::Turkish, QLocale::Turkey);
+
+QString NameOf(int key)
+{
+    static const QHash<int, QString> names {
+#define X(name, number) {number, #name},
+        STRINGS(X)
+#undef X
+    };
+    return names.value(key);
+}
+
+QString Fill(QString text, const QStringList& parameters)
+{
+    for (int i = 0; i < parameters.size(); ++i)
+        text.replace(QString("%%1$s").arg(i), parameters[i]);
+    return text.trimmed();
+}
+
+QString StoredPath(const QString& name)
+{
+    return QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + '/' + name + ".json";
+}
+
+// An empty object when the file is missing or damaged.
+QJsonObject ReadObject(const QString& path)
+{
+    QFile file(path);
+    return file.open(QFile::ReadOnly) ? QJsonDocument::fromJson(file.readAll()).object() : QJsonObject();
+}
+
+int StoredVersion(const QString& name)
+{
+    const QJsonObject object = ReadObject(StoredPath(name));
+    return object.isEmpty() ? -1 : object["v"].toInt();
+}
+
+QString SelectedLanguage() { return QSettings().value("SELECTED_LANGUAGE").toString(); }
+void SelectLanguage(const QString& code) { QSettings().setValue("SELECTED_LANGUAGE", code); }
+}
+
+LocalizationManager::LocalizationManager()
+{
+    if (const QString selected = SelectedLanguage(); !selected.isEmpty())
+        InitLanguage(selected);
+    else
+        InitTempLanguage(GetSystemLanguageCode());
+}
+
+QString LocalizationManager::GetString(Strings key, const QStringList& parameters)
+{
+    return GetString(NameOf(int(key)), parameters);
+}
+
+QString LocalizationManager::GetString(const QString& key, const QStringList& parameters)
+{
+    const LocalizationManager* manager = Instance();
+    return manager ? Fill(manager->mStrings.value(ENGLISH.toUpper(key)), parameters) : QString("");
+}
+
+QHash<QString, QString> LocalizationManager::GetAllWithPrefix(const QString& prefix)
+{
+    QHash<QString, QString> found = Instance()->mStrings;
+    found.removeIf([&](auto entry) { return !entry.key().startsWith(prefix); });
+    return found;
+}
+
+QString LocalizationManager::GetLanguageCode() { return Instance()->mUserLanguageCode; }
+QLocale LocalizationManager::GetCultureInfo() { return Instance()->mCultureInfo; }
+
+QString LocalizationManager::GetSystemLanguageCode()
+{
+    return QLocale().language() == QLocale::Turkish ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
+}
+
+QString LocalizationManager::GetUserCultureInfo()
+{
+    return GetLanguageCode() == TR_COUNTRY_CODE ? TR_CULTURE_INFO : US_CULTURE_INFO;
+}
+
+void LocalizationManager::InitLanguage(const QString& country)
+{
+    const QString code = country == TR_COUNTRY_CODE ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
+    SelectLanguage(code);
+    InitTempLanguage(code);
+}
+
+void LocalizationManager::InitTempLanguage(const QString& country)
+{
+    SetCountry(country);
+    LoadStrings(mStringsFileName);
+}
+
+void LocalizationManager::SetCountry(const QString& country)
+{
+    for (const QString& other : {US_COUNTRY_CODE, TR_COUNTRY_CODE}) {
+        if (other == country)
+            continue;
+        QFile::remove(StoredPath(other));
+        QFile::remove(StoredPath(other + "_CURSE_WORDS"));
+    }
+    const bool isTurkish = ENGLISH.toUpper(country) == TR_COUNTRY_CODE;
+    mUserLanguageCode = isTurkish ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
+    mCultureInfo = isTurkish ? TURKISH : ENGLISH;
+    mStringsFileName = isTurkish ? "strings_tr" : "strings_us";
+    localizationJsonFileName = mUserLanguageCode;
+    curseWordsJsonFileName = mUserLanguageCode + "_CURSE_WORDS";
+}
+
+// One "KEY = text" in each line; a line that begins with /* is a comment.
+void LocalizationManager::LoadStrings(const QString& fileName)
+{
+    mStrings.clear();
+    QFile file(":/Brainwisp/Strings/" + fileName + ".txt");
+    if (!file.open(QFile::ReadOnly))
+        return;
+    const QStringList lines = QString::fromUtf8(file.readAll()).split('\n');
+    for (const QString& line : lines) {
+        QStringList fields = line.trimmed().split('=');
+        if (fields.size() < 2 || fields[0].startsWith("/*"))
+            continue;
+        QString key = fields.takeFirst().trimmed();
+        if (const QString name = NameOf(key.toInt()); !name.isEmpty())
+            key = name;
+        fields[0] = fields[0].trimmed();
+        mStrings[key] = fields.join('=');
+    }
+}
+
+void LocalizationManager::UnloadLanguageFile()
+{
+    mStrings.clear();
+    mCurseWords.clear();
+}
+
+int LocalizationManager::CheckLocalizationFileVersion() const { return StoredVersion(localizationJsonFileName); }
+int LocalizationManager::CheckCurseFileVersion() const { return StoredVersion(curseWordsJsonFileName); }
+bool LocalizationManager::IsFileExpired(int latestVersion) const { return CheckLocalizationFileVersion() < latestVersion; }
+bool LocalizationManager::IsCurseFileOutdated(int latestVersion) const { return CheckCurseFileVersion() < latestVersion; }
+
+void LocalizationManager::DownloadLocalizationFile(int latestVersion, std::function<void(bool)> onComplete)
+{
+    Download(localizationJsonFileName, "translations", latestVersion, std::move(onComplete));
+}
+
+void LocalizationManager::DownloadCurseWordsFile(int latestVersion, std::function<void(bool)> onComplete)
+{
+    Download(curseWordsJsonFileName, "curse_words", latestVersion, std::move(onComplete));
+}
+
+// Only a whole file with the expected content takes the place of the one that is there, and it does so in one move.
+void LocalizationManager::Download(const QString& name, const QString& content, int version, std::function<void(bool)> onComplete)
+{
+    QNetworkRequest request(QUrl(jsonDownloadUrl + name + ".json?v=" + QString::number(version)));
+    request.setTransferTimeout(15000);
+    QNetworkReply* reply = mNetwork.get(request);
+    QObject::connect(reply, &QNetworkReply::finished, &mNetwork, [=] {
+        reply->deleteLater();
+        bool isSaved = false;
+        if (const QByteArray body = reply->readAll();
+            reply->error() == QNetworkReply::NoError && QJsonDocument::fromJson(body).object().contains(content)) {
+            const QString path = StoredPath(name);
+            QDir().mkpath(QFileInfo(path).path());
+            QSaveFile file(path);
+            isSaved = file.open(QFile::WriteOnly) && file.write(body) == body.size() && file.commit();
+        }
+        onComplete(isSaved);
+    });
+}
+
+void LocalizationManager::LoadStringsFromJson()
+{
+    const QJsonObject translations = ReadObject(StoredPath(localizationJsonFileName))["translations"].toObject();
+    for (auto entry = translations.begin(); entry != translations.end(); ++entry)
+        mStrings[ENGLISH.toUpper(entry.key().trimmed())] = entry.value().toString();
+}
+
+void LocalizationManager::LoadCurseWordsFromJson()
+{
+    const QJsonValue words = ReadObject(":/Brainwisp/Strings/" + curseWordsJsonFileName + ".json")["curse_words"];
+    if (words.isArray())
+        mCurseWords = words.toVariant().toStringList();
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "core/BaseManager.h"
+#include "core/Strings.h"
+#include <QHash>
+#include <QLocale>
+#include <QNetworkAccessManager>
+#include <QStringList>
+
+// The texts of the game in the player's language: the table that the game carries, overridden by the file that the
+// server offers. Anything that is not Turkish is English.
+class LocalizationManager : public BaseManager<LocalizationManager>
+{
+public:
+    inline static const QString TR_COUNTRY_CODE = "TR";
+    inline static const QString US_COUNTRY_CODE = "US";
+    inline static const QString TR_CULTURE_INFO = "tr_TR";
+    inline static const QString US_CULTURE_INFO = "en_US";
+
+    // The text of a key, with %0$s, %1$s … replaced by the parameters. Trimmed; empty when there is none.
+    static QString GetString(Strings key, const QStringList& parameters = {});
+    static QString GetString(const QString& key, const QStringList& parameters = {});
+    static QHash<QString, QString> GetAllWithPrefix(const QString& prefix);
+
+    static QString GetLanguageCode();           // "TR" or "US"
+    static QString GetSystemLanguageCode();     // the same, of the device
+    static QString GetUserCultureInfo();        // "tr_TR" or "en_US"
+    static QLocale GetCultureInfo();            // for capitals, numbers and dates
+
+    // ---- The language. InitLanguage also remembers the choice.
+    void InitLanguage(const QString& country);
+    void InitTempLanguage(const QString& country);
+    void SetCountry(const QString& country);
+    void LoadStrings(const QString& fileName);
+    void UnloadLanguageFile();
+
+    // ---- The file that the server offers, kept in the data folder.
+    void SetTranslationsUrl(const QString& url) { jsonDownloadUrl = url + '/'; }
+    int CheckLocalizationFileVersion() const;   // -1: none, or damaged
+    bool IsFileExpired(int latestVersion) const;
+    void DownloadLocalizationFile(int latestVersion, std::function<void(bool)> onComplete);
+    void LoadStringsFromJson();
+
+    // ---- Curse words: a built-in list for each language, and its downloaded form.
+    void LoadCurseWordsFromJson();
+    int CheckCurseFileVersion() const;
+    bool IsCurseFileOutdated(int latestVersion) const;
+    void DownloadCurseWordsFile(int latestVersion, std::function<void(bool)> onComplete);
+
+private:
+    friend class BaseManager<LocalizationManager>;
+    LocalizationManager();
+    void Download(const QString& name, const QString& content, int version, std::function<void(bool)> onComplete);
+
+    QHash<QString, QString> mStrings;
+    QStringList mCurseWords;
+    QString mStringsFileName;
+    QLocale mCultureInfo;
+    QString localizationJsonFileName;
+    QString jsonDownloadUrl;
+    QString curseWordsJsonFileName;
+    QString mUserLanguageCode;
+    QNetworkAccessManager mNetwork;
+};
