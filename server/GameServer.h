@@ -1,2 +1,62 @@
 #pragma once
-class GameServer {};
+#include "Levers.h"
+#include <QHostAddress>
+#include <QObject>
+#include <functional>
+#include <map>
+#include <memory>
+#include <nlohmann/json_fwd.hpp>
+#include <optional>
+
+class QWebSocket;
+
+namespace server {
+class Accounts;
+class Catalogues;
+class HttpServer;
+class Lobbies;
+struct Account;
+}
+
+// The game's opponent on this machine: balancer, HTTP, content and web socket. It lives on the event loop of whoever makes it.
+class GameServer : public QObject
+{
+public:
+    using Json = nlohmann::ordered_json;
+
+    // `stateFile` keeps accounts and balances over restarts; without one they end with the server.
+    explicit GameServer(const QString& stateFile = {}, const QString& dataFolder = {});
+    ~GameServer() override;
+
+    // Port 0 takes any free one.
+    bool Listen(quint16 port = 0, quint16 balancerPort = 0, const QHostAddress& address = QHostAddress::LocalHost);
+    std::string Host() const;
+    quint16 Port() const;
+    quint16 BalancerPort() const;
+
+    Levers levers;
+    void CloseSockets(const std::string& uid = {}); // of everybody without a uid
+
+    double Now() const; // UTC, seconds since 1970
+    void After(double seconds, QObject* owner, std::function<void()> then);
+    bool IsOnline(const std::string& uid) const;
+    // To the player's socket; lost when he is not there.
+    void Send(const std::string& uid, const std::string& name, const Json& data);
+    std::optional<Levers::Fault> TakeFault(const std::string& name);
+
+    std::unique_ptr<server::Catalogues> catalogues;
+    std::unique_ptr<server::Accounts> accounts;
+    std::unique_ptr<server::Lobbies> lobbies;
+
+private:
+    void Accept();
+    void Receive(QWebSocket* socket, const QString& text);
+    void Login(QWebSocket* socket, const Json& data);
+    void Leave(QWebSocket* socket);
+    void Write(QWebSocket* socket, const std::string& name, const Json& message);
+
+    std::unique_ptr<server::HttpServer> mHttp, mBalancer;
+    QHostAddress mAddress;
+    std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
+    std::optional<Levers::Fault> mFault;         // spoils the answer to the request being handled
+};

@@ -1,2 +1,28 @@
-#include <QCoreApplication>
-int main(int argc, char** argv){ QCoreApplication app(argc, argv); return 0; }
+#include "GameServer.h"
+#include <QCommandLineParser>
+#include <QGuiApplication>
+#include <cstdio>
+
+int main(int argc, char** argv)
+{
+    // The pictures of the content bundles are drawn here, and no window ever opens.
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    QGuiApplication app(argc, argv);
+    QCommandLineParser options;
+    options.addHelpOption();
+    options.addOptions({{"port", "Port of HTTP and web socket.", "port", "7980"},
+                        {"balancer-port", "Port of the balancer.", "port", "7979"},
+                        {"address", "Address to listen on.", "address", "127.0.0.1"},
+                        {"state", "Keeps accounts and balances in this file.", "file"},
+                        {"data", "Takes the game's content from this folder.", "folder"}});
+    options.process(app);
+
+    GameServer server(options.value("state"), options.value("data"));
+    if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), QHostAddress(options.value("address")))) {
+        fprintf(stderr, "Ports %s and %s are not free.\n", qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
+        return 1;
+    }
+    printf("Game on http://%s:%d, balancer on port %d\n", server.Host().c_str(), server.Port(), server.BalancerPort());
+    fflush(stdout);
+    return app.exec();
+}

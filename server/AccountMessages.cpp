@@ -1,0 +1,94 @@
+// What a signed-in player does with his account.
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Lobbies.h"
+#include "Messages.h"
+
+namespace server {
+namespace {
+void MyProfile(GameServer& server, Account& me, const Json&)
+{
+    server.accounts->Refresh(me);
+    Json profile = me.profile;
+    profile["lobby_id"] = server.lobbies->Of(me.uid);
+    server.Send(me.uid, "profile", profile);
+}
+
+void SetPushId(GameServer& server, Account& me, const Json& data)
+{
+    server.Send(me.uid, "pn_id_setted", {{"onesignal_id", Text(data, "onesignal_id")}, {"push_token", Text(data, "push_token")}});
+}
+
+void Unlink(Account& account, const std::string& platform)
+{
+    Json& logins = account.profile["social_logins"];
+    logins.erase(std::remove_if(logins.begin(), logins.end(), [&](const Json& login) { return Text(login, "platform") == platform; }),
+                 logins.end());
+}
+
+void Link(GameServer& server, Account& account, const Json& data)
+{
+    Unlink(account, Text(data, "platform"));
+    account.profile["social_logins"].push_back(
+        {{"platform", Text(data, "platform")}, {"pid", Text(data, "pid")}, {"ptoken", Text(data, "ptoken")}});
+    server.accounts->Save();
+}
+
+void SocialLink(GameServer& server, Account& me, const Json& data)
+{
+    if (Text(data, "platform").empty() || Text(data, "pid").empty() || Text(data, "ptoken").empty())
+        throw Refusal{"bad_credentials"};
+    const Account* owner = server.accounts->FindBySocial(Text(data, "platform"), Text(data, "pid"));
+    if (owner && owner != &me)
+        throw Refusal{"id_already_linked", {{"data", Json::array({owner->Friend()})}, {"platform", Text(data, "platform")}}};
+    Link(server, me, data);
+    server.Send(me.uid, "account_linked", {{"data", me.profile["social_logins"].back()}});
+}
+
+void SocialUnlink(GameServer& server, Account& me, const Json& data)
+{
+    Unlink(me, Text(data, "platform"));
+    server.accounts->Save();
+    server.Send(me.uid, "account_unlinked", {{"platform", Text(data, "platform")}});
+}
+
+// The social sign-in belongs to another account: the player keeps one of the two, and the sign-in goes with it.
+void SelectSocialAccount(GameServer& server, Account& me, const Json& data)
+{
+    Account* owner = server.accounts->FindBySocial(Text(data, "platform"), Text(data, "pid"));
+    Account* chosen = server.accounts->Find(Text(data, "uid"));
+    if (!owner || !chosen || (chosen != owner && chosen != &me) || Text(data, "ptoken").empty())
+        throw Refusal{"bad_credentials"};
+    Unlink(*owner, Text(data, "platform"));
+    Link(server, *chosen, data);
+    server.Send(me.uid, "social_account_selected", {{"data", chosen->Credentials()}});
+}
+
+void ChangeCountry(GameServer& server, Account& me, const Json& data)
+{
+    if (me.profile["country_changed"] == true)
+        throw Refusal{"country_changed_already"};
+    me.profile["country"] = Country(Text(data, "country"));
+    me.profile["country_changed"] = true;
+    me.token = Accounts::NewToken();
+    server.accounts->Save();
+    server.Send(me.uid, "change_country", me.Credentials());
+}
+
+void DeleteAccount(GameServer& server, Account& me, const Json&)
+{
+    server.lobbies->Leave(server, me);
+    server.Send(me.uid, "delete_account", {{"status", "ok"}});
+    server.accounts->Remove(me.uid);
+}
+}
+
+const Messages ACCOUNT_MESSAGES{{"my_profile", MyProfile},
+                                {"set_pn_id", SetPushId},
+                                {"social_link", SocialLink},
+                                {"social_unlink", SocialUnlink},
+                                {"select_social_account", SelectSocialAccount},
+                                {"change_country", ChangeCountry},
+                                {"delete_account", DeleteAccount}};
+}

@@ -1,0 +1,149 @@
+#include "Catalogues.h"
+#include "BundlePacker.h"
+#include "GameServer.h"
+#include <QCryptographicHash>
+#include <QDirIterator>
+#include <QFile>
+#include <QFileInfo>
+#include <QRegularExpression>
+#include <QtEndian>
+
+namespace server {
+namespace {
+const char* const BUNDLE_TYPES[] = {"avatars", "covers", "category_icons", "emotes", "reactions", "offers", "promos"};
+
+int Version(const QByteArray& content)
+{
+    const QByteArray hash = QCryptographicHash::hash(content, QCryptographicHash::Md5);
+    return 1 + qFromLittleEndian<quint32>(hash.constData()) % 1'000'000'000;
+}
+
+QByteArray Content(const QString& path)
+{
+    QFile file(path);
+    return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+}
+
+std::string Country(const std::string& text)
+{
+    return text.starts_with("TR") || text.starts_with("tr") ? "TR" : "US";
+}
+
+Json Catalogues::Read(const std::string& name, const std::string& country) const
+{
+    const QString path = mFolder + "/catalogues/" + QString::fromStdString(name);
+    const QString own = path + ".tr.json";
+    QByteArray text = Content(country == "TR" && QFile::exists(own) ? own : path + ".json");
+    text.replace("{HOST}", QByteArray::fromStdString("http://" + mServer.Host() + ":" + std::to_string(mServer.Port())));
+    const Json content = Json::parse(text.toStdString(), nullptr, false);
+    if (!content.is_object() && !text.isEmpty())
+        qWarning("%s is no JSON object", qPrintable(path));
+    return content.is_object() ? content : Json{{name, name == "params" ? Json::object() : Json::array()}};
+}
+
+Json Catalogues::Get(const std::string& name, const std::string& country) const
+{
+    Json catalogue = Read(name, country);
+    catalogue.erase("v");
+    if (name == "params") {
+        Json& params = catalogue["params"];
+        Json versions;
+        for (const char* type : BUNDLE_TYPES)
+            versions[type] = BundleVersion(type);
+        params["bundle_version_tr"] = params["bundle_version_us"] = Json::array({versions});
+        if (!mServer.levers.minVersion.empty())
+            params["min_android_version"] = params["min_ios_version"] = mServer.levers.minVersion;
+    }
+    catalogue["v"] = Version(QByteArray::fromStdString(catalogue.dump()));
+    return catalogue;
+}
+
+Json Catalogues::Params() const
+{
+    return Read("params", "US")["params"];
+}
+
+int Catalogues::Param(const char* key) const
+{
+    return Number(Params(), key);
+}
+
+int Catalogues::BundleVersion(const std::string&) const
+{
+    QByteArray sources;
+    QDirIterator files(mFolder + "/bundles", QDir::Files, QDirIterator::Subdirectories);
+    QStringList paths;
+    while (files.hasNext())
+        paths.append(files.next());
+    paths.sort();
+    for (const QString& path : paths)
+        sources += path.mid(mFolder.size()).toUtf8() + Content(path);
+    return Version(sources);
+}
+
+HttpAnswer Catalogues::File(const QString& path)
+{
+    static const QRegularExpression shape("^(bundles/(?<country>TR|US)/android|pictures|pages|translations)/(?<file>[\\w-]+(\\.\\w+)?)$");
+    const auto match = shape.match(path);
+    const QString file = match.captured("file");
+    if (path.startsWith("bundles/") && match.hasMatch())
+        return Bundle(match.captured("country"), file);
+    if (path.startsWith("translations/") && match.hasMatch())
+        return {QByteArray("{\"translations\": {}, \"v\": 1}")};
+    const QByteArray content = match.hasMatch() ? Content(mFolder + '/' + path) : QByteArray();
+    if (content.isEmpty())
+        return {{}, "text/plain", 404};
+    return {content, path.endsWith(".html") ? "text/html; charset=utf-8" : "application/octet-stream"};
+}
+
+HttpAnswer Catalogues::Bundle(const QString& country, const QString& file)
+{
+    const QString type = file.section('_', 0, -2);
+    const bool known = std::find(std::begin(BUNDLE_TYPES), std::end(BUNDLE_TYPES), type.toStdString()) != std::end(BUNDLE_TYPES);
+    const auto& missing = mServer.levers.missingBundles;
+    if (!known || file.section('_', -1).toInt() != BundleVersion(type.toStdString())
+        || std::find(missing.begin(), missing.end(), type.toStdString()) != missing.end())
+        return {{}, "text/plain", 404};
+    QByteArray& bundle = mBundles[country + '/' + file];
+    if (bundle.isEmpty())
+        bundle = PackBundle(type, country);
+    return {bundle, "application/octet-stream"};
+}
+
+namespace {
+const char* const CATALOGUES[] = {"params", "categories", "products", "quick_msgs", "boosters", "emote_packs", "reactions",
+                                  "cover_images", "leagues", "avatars", "trophy_road"};
+
+Json Versions(GameServer& server, const Json& form)
+{
+    Json versions{{"boxes", 1}, {"friends", 1}, {"localization_us", 1}, {"localization_tr", 1},
+                  {"localization_curses_us", 1}, {"localization_curses_tr", 1}};
+    for (const std::string name : CATALOGUES)
+        versions[name == "categories" ? "category" : name] = server.catalogues->Get(name, Country(Text(form, "locale")))["v"];
+    return versions;
+}
+
+Json CheckCountry(GameServer& server, const Json& form)
+{
+    return {{"country", server.levers.country.empty() ? Country(Text(form, "locale")) : server.levers.country}};
+}
+
+Json ServerConfig(GameServer& server, const Json&)
+{
+    return {{"ip", server.Host()}, {"port", std::to_string(server.Port())}, {"active", true},
+            {"maintenance", server.levers.maintenance}, {"ends_at", server.levers.maintenanceEndsAt}};
+}
+}
+
+const HttpCalls BALANCER_CALLS{{"config", ServerConfig}};
+
+const HttpCalls CATALOGUE_CALLS = [] {
+    HttpCalls calls{{"country", CheckCountry}, {"versions", Versions}};
+    for (const std::string name : CATALOGUES)
+        calls.push_back({name, [name](GameServer& server, const Json& form) {
+            return server.catalogues->Get(name, Country(Text(form, "locale")));
+        }});
+    return calls;
+}();
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "HttpServer.h"
+#include <QHash>
+
+namespace server {
+// The game's content, read from the data folder at each request, so that an edited file counts at once. Every version is made
+// from what the client would get: whatever changes there causes one new download, and nothing else does.
+class Catalogues
+{
+public:
+    Catalogues(GameServer& server, const QString& folder) : mServer(server), mFolder(folder) {}
+
+    // {name: [...], "v": version}; `country` is "TR" or "US".
+    Json Get(const std::string& name, const std::string& country) const;
+    int Param(const char* key) const;
+    Json Params() const;
+
+    // Bundles, pictures, pages and texts.
+    HttpAnswer File(const QString& path);
+
+private:
+    Json Read(const std::string& name, const std::string& country) const;
+    int BundleVersion(const std::string& type) const;
+    HttpAnswer Bundle(const QString& country, const QString& file);
+
+    GameServer& mServer;
+    QString mFolder;
+    QHash<QString, QByteArray> mBundles;
+};
+
+// "TR" for Turkish, "US" for anything else: the client knows no third.
+std::string Country(const std::string& text);
+}

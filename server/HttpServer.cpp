@@ -1,0 +1,78 @@
+#include "HttpServer.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include <QHttpServerRequest>
+#include <QHttpServerResponder>
+#include <QPointer>
+#include <QTcpSocket>
+#include <QUrlQuery>
+
+namespace server {
+namespace {
+Json Fields(const QHttpServerRequest& request)
+{
+    Json fields = Json::object();
+    const QString body = QString::fromUtf8(request.body()).replace('+', "%20");
+    for (const QUrlQuery& query : {request.query(), QUrlQuery(body)})
+        for (const auto& [key, value] : query.queryItems(QUrl::FullyDecoded))
+            fields[key.toStdString()] = value.toStdString();
+    return fields;
+}
+}
+
+HttpServer::HttpServer(GameServer& server, const std::vector<HttpCalls>& areas) : mServer(server)
+{
+    for (const HttpCalls& area : areas)
+        for (const HttpCall& call : area)
+            mCalls[call.path] = call.answer;
+}
+
+bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket)
+{
+    const std::string path = request.url().path().mid(1).toStdString();
+    if (!request.value("upgrade").isEmpty())
+        return path == "ws";
+
+    const auto fault = mServer.TakeFault(path);
+    HttpAnswer answer;
+    if (fault && fault->kind == Levers::Fault::Refuse)
+        answer.body = QByteArray::fromStdString(Json{{"error", fault->error}}.dump());
+    else
+        answer = Answer(path, request);
+    if (fault && fault->kind == Levers::Fault::Garble)
+        answer.body.truncate(answer.body.size() / 2);
+
+    const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, socket));
+    const auto send = [answer, responder, socket = QPointer(socket)] {
+        if (socket)
+            responder->write(answer.body, answer.type, QHttpServerResponder::StatusCode(answer.status));
+    };
+    if (fault && fault->kind == Levers::Fault::Delay)
+        mServer.After(fault->seconds, this, send);
+    else if (fault && fault->kind == Levers::Fault::Close)
+        socket->disconnectFromHost();
+    else if (!fault || fault->kind != Levers::Fault::Drop)
+        send();
+    return true;
+}
+
+void HttpServer::missingHandler(const QHttpServerRequest&, QTcpSocket* socket)
+{
+    socket->disconnectFromHost();
+}
+
+HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest& request) const
+{
+    const auto call = mCalls.find(path);
+    if (call == mCalls.end())
+        return mServer.catalogues->File(QString::fromStdString(path));
+    Json answer;
+    try {
+        answer = call->second(mServer, Fields(request));
+    } catch (const Refusal& refusal) {
+        answer = refusal.data.is_object() ? refusal.data : Json::object();
+        answer["error"] = refusal.error;
+    }
+    return {QByteArray::fromStdString(answer.dump(-1, ' ', false, Json::error_handler_t::replace))};
+}
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <nlohmann/json.hpp>
+#include <string>
+
+namespace server {
+using Json = nlohmann::ordered_json;
+
+// Clients leave out what is 0, false or null, and may send nonsense: either reads as nothing.
+inline std::string Text(const Json& data, const char* key)
+{
+    const auto value = data.is_object() ? data.find(key) : data.end();
+    return value != data.end() && value->is_string() ? value->get<std::string>() : std::string();
+}
+
+inline int Number(const Json& data, const char* key)
+{
+    const auto value = data.is_object() ? data.find(key) : data.end();
+    return value != data.end() && value->is_number_integer() ? value->get<int>() : 0;
+}
+
+inline void Add(Json& data, const char* key, int amount)
+{
+    data[key] = Number(data, key) + amount;
+}
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// Everything about the server that tests and hands can turn while it runs. Times in seconds.
+struct Levers
+{
+    bool maintenance = false;
+    double maintenanceEndsAt = 0;
+    std::string country;        // what "country" answers; empty: the language that the client asks in
+    std::string minVersion;     // oldest client allowed; empty: as the parameters say
+    double clockShift = 0;      // added to the server's clock
+    std::vector<std::string> missingBundles; // kinds ("covers") whose file is not found
+
+    // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.
+    struct Fault
+    {
+        enum Kind { Refuse, Delay, Garble, Drop, Close };
+        std::string name;
+        Kind kind = Drop;
+        int nth = 1;
+        double seconds = 1;             // of a delay
+        std::string error = "refused";  // of a refusal
+    };
+    std::vector<Fault> faults;
+};

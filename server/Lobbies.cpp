@@ -1,0 +1,95 @@
+#include "Lobbies.h"
+#include "Accounts.h"
+#include "GameServer.h"
+#include "Messages.h"
+
+namespace server {
+namespace {
+constexpr size_t MAX_PLAYERS = 5;
+
+auto Place(Json& players, const std::string& uid)
+{
+    return std::find_if(players.begin(), players.end(), [&](const Json& player) { return player["uid"] == uid; });
+}
+
+void Tell(GameServer& server, const Json& lobby, const std::string& name, const Json& data)
+{
+    for (const Json& player : lobby["players"])
+        server.Send(player["uid"], name, data);
+}
+}
+
+std::string Lobbies::Of(const std::string& uid) const
+{
+    for (const auto& [id, lobby] : mLobbies)
+        for (const Json& player : lobby["players"])
+            if (player["uid"] == uid)
+                return id;
+    return {};
+}
+
+Json Lobbies::Create(const Account& owner, double now)
+{
+    const std::string id = Accounts::NewToken();
+    return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", id.substr(0, 6)}, {"category", 1},
+                           {"players", Json::array({owner.Friend()})}, {"bet", "ice_cream"}, {"created_at", int(now)}, {"updated_at", int(now)},
+                           {"status", "not_started"}, {"last_msgs", Json::array()}};
+}
+
+Json Lobbies::Join(GameServer& server, const Account& player, const std::string& key)
+{
+    const auto found = std::find_if(mLobbies.begin(), mLobbies.end(), [&](const auto& lobby) {
+        return !key.empty() && (lobby.first == key || lobby.second["access_key"] == key);
+    });
+    if (found == mLobbies.end())
+        throw Refusal{"lobby_not_found"};
+    Json& lobby = found->second;
+    if (Place(lobby["players"], player.uid) != lobby["players"].end())
+        return lobby;
+    if (lobby["players"].size() >= MAX_PLAYERS)
+        throw Refusal{"max_users"};
+    Leave(server, player);
+    Tell(server, lobby, "user_joined_lobby", {{"data", player.Friend()}});
+    lobby["players"].push_back(player.Friend());
+    return lobby;
+}
+
+void Lobbies::Leave(GameServer& server, const Account& player)
+{
+    const auto found = mLobbies.find(Of(player.uid));
+    if (found == mLobbies.end())
+        return;
+    Json& lobby = found->second;
+    lobby["players"].erase(Place(lobby["players"], player.uid));
+    if (lobby["players"].empty()) {
+        mLobbies.erase(found);
+        return;
+    }
+    Tell(server, lobby, "user_left_lobby", {{"uid", player.uid}});
+    if (lobby["owner_id"] == player.uid) {
+        lobby["owner_id"] = lobby["players"][0]["uid"];
+        Tell(server, lobby, "owner_changed", {{"uid", lobby["owner_id"]}});
+    }
+}
+
+namespace {
+void CreateLobby(GameServer& server, Account& me, const Json&)
+{
+    server.lobbies->Leave(server, me);
+    server.Send(me.uid, "lobby_created", server.lobbies->Create(me, server.Now()));
+}
+
+void JoinLobby(GameServer& server, Account& me, const Json& data)
+{
+    server.Send(me.uid, "lobby_data", server.lobbies->Join(server, me, Text(data, "uid")));
+}
+
+void LeaveLobby(GameServer& server, Account& me, const Json&)
+{
+    server.lobbies->Leave(server, me);
+    server.Send(me.uid, "leave_data", {{"status", "ok"}});
+}
+}
+
+const Messages LOBBY_MESSAGES{{"create_lobby", CreateLobby}, {"join_lobby", JoinLobby}, {"leave_lobby", LeaveLobby}};
+}

@@ -1,0 +1,65 @@
+// The roads by which a device comes to an account, over HTTP.
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Messages.h"
+#include <QString>
+
+namespace server {
+namespace {
+void CheckPrepared(GameServer& server, const Json& form)
+{
+    if (!server.accounts->IsPrepared(Text(form, "id"), Text(form, "token")))
+        throw Refusal{"bad_credentials"};
+}
+
+Json PrepareRegister(GameServer& server, const Json&)
+{
+    return server.accounts->Prepare();
+}
+
+Json CheckDevice(GameServer& server, const Json& form)
+{
+    CheckPrepared(server, form);
+    const Account* account = server.accounts->FindByDevice(Text(form, "device_id"));
+    if (!account)
+        return {{"status", "new_device"}};
+    return {{"status", "existing_device"}, {"data", account->Credentials()}};
+}
+
+// No provider can be asked about a token here: the client's own chooser plays them. An empty token is none.
+Json CheckSocialAccount(GameServer& server, const Json& form)
+{
+    if (Text(form, "pid").empty() || Text(form, "token").empty())
+        throw Refusal{"bad_credentials"};
+    const Account* account = server.accounts->FindBySocial(Text(form, "platform"), Text(form, "pid"));
+    if (!account)
+        return {{"status", "new_device"}};
+    return {{"status", "existing_device"}, {"data", account->Credentials()}};
+}
+
+Json Register(GameServer& server, const Json& form)
+{
+    CheckPrepared(server, form);
+    const std::string platform = Text(form, "splatform"), id = Text(form, "spid"), device = Text(form, "device_id");
+    const Account* known = id.empty() ? server.accounts->FindByDevice(device) : server.accounts->FindBySocial(platform, id);
+    if (known)
+        throw Refusal{"already_have_account", {{"data", known->Credentials()}}};
+
+    const QString name = QString::fromStdString(Text(form, "name")).trimmed().left(15);
+    if (name.isEmpty())
+        throw Refusal{"invalid_name"};
+    Account& account = server.accounts->Create(Text(form, "id"), name.toStdString(), Country(Text(form, "country")),
+                                               QString::fromStdString(Text(form, "avatar_id")).toInt());
+    if (!id.empty())
+        account.profile["social_logins"].push_back({{"platform", platform}, {"pid", id}, {"ptoken", Text(form, "sptoken")}});
+    server.accounts->SetDevice(device, account.uid);
+    return {{"data", account.Credentials()}};
+}
+}
+
+const HttpCalls ACCOUNT_CALLS{{"pre_register", PrepareRegister},
+                              {"check_device", CheckDevice},
+                              {"check_social_account", CheckSocialAccount},
+                              {"register", Register}};
+}

@@ -1,0 +1,35 @@
+// Friends, chats, one-to-one matches and the question of the day, as far as the start of the game asks for them.
+#include "Accounts.h"
+#include "GameServer.h"
+#include "Messages.h"
+
+namespace server {
+const Messages SOCIAL_MESSAGES{
+    {"get_friends", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "friends_data", {{"friends", Json::array()}, {"requests", Json::array()}, {"v", me.profile["friends_version"]}});
+    }},
+    {"get_leaderboard_data", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "leaderboard_data", {{"top_list", Json::array()}, {"friends_list", Json::array()},
+                                                 {"league_data", {{"active", false}, {"league", me.profile["league"]}, {"data", Json::array()}}}});
+    }},
+    {"get_chat_sessions", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "chat_sessions", {{"sessions", Json::array()}});
+    }},
+    {"get_match_history", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "match_history", {{"history", Json::array()}});
+    }},
+    {"get_vs_matches", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "vs_matches", {{"vs_matches", Json::array()}});
+    }},
+    {"get_vs_sessions", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "vs_match_sessions", {{"sessions", Json::array()}});
+    }},
+    {"get_vs_match_requests", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "vs_match_requests", {{"list", Json::array()}});
+    }},
+    {"get_qod", [](GameServer& server, Account& me, const Json&) {
+        server.Send(me.uid, "get_qod", {{"next_qod", 0}, {"played_count", 0}, {"remaning_qod", false}, {"remaning_ttl", 0},
+                                        {"is_available", true}, {"question_count", 1}});
+    }},
+};
+}
