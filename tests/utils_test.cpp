@@ -1,6 +1,13 @@
+#include "core/Constants.h"
+#include "core/DateUtils.h"
+#include "core/Extension.h"
+#include "core/L.h"
+#include "core/LocalizationManager.h"
+#include "core/MathUtils.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Device.h"
 #include <QDir>
+#include <QLoggingCategory>
 #include <QTemporaryDir>
 #include <gtest/gtest.h>
 
@@ -83,4 +90,137 @@ TEST_F(Preferences, DeleteAllAlsoForgetsTheCredentials)
     EXPECT_TRUE(PreferenceHelper::GetAuthToken().isNull());
     EXPECT_TRUE(PreferenceHelper::GetBool(IS_CHAT_ON, true));
     EXPECT_TRUE(QDir(folder.filePath("preferences")).isEmpty());
+}
+
+TEST(Texts, CapitalsFollowTheLanguage)
+{
+    const struct { const char *language, *text, *upper, *lower, *capital; } cases[] = {
+        {"TR", " istanbul ILI ", "İSTANBUL ILI", "istanbul ılı", "İstanbul Ilı"},
+        {"US", "hello WORLD i", "HELLO WORLD I", "hello world i", "Hello World I"},
+        {"US", "🎲dice", "🎲DICE", "🎲dice", "🎲dice"},
+        {"TR", "", "", "", ""},
+    };
+    for (const auto& c : cases) {
+        LocalizationManager::Instance()->InitTempLanguage(c.language);
+        EXPECT_EQ(Extension::ToVXUpper(c.text), c.upper);
+        EXPECT_EQ(Extension::ToVXLower(c.text), c.lower);
+        EXPECT_EQ(Extension::ToVXCapital(c.text), c.capital);
+        EXPECT_EQ(Extension::ToENUpper(" tri "), "TRI");
+    }
+}
+
+TEST(Texts, EscapedAndColoured)
+{
+    EXPECT_EQ(Extension::EscapeURL("a b+ç&"), "a%20b%2B%C3%A7%26");
+    EXPECT_EQ(Extension::Colorize("5", QColor(255, 0, 171, 3)), "<color=#FF00AB>5</color>");
+    EXPECT_EQ(Extension::ToColor("#0836e080"), QColor(8, 54, 224, 128));
+    EXPECT_EQ(Extension::ToColor("#0836e0"), QColor(8, 54, 224));
+    EXPECT_EQ(Extension::ToColor(""), QColor(255, 255, 255));
+}
+
+TEST(Numbers, ShortForms)
+{
+    const struct { int value; const char *currency, *count; } cases[] = {
+        {-5000, "-5000", "-5000"}, {999, "999", "999"}, {1000, "1K", "1K"}, {1050, "1.05K", "1.1K"}, {1999, "1.99K", "2K"},
+        {2100, "2.1K", "2.1K"}, {12'345, "12.3K", "12.3K"}, {99'999, "99.9K", "100K"}, {999'999, "999K", "1000K"},
+        {2'500'000, "2.5M", "2.5M"}, {2'147'483'647, "2.14B", "2.1B"},
+    };
+    for (const auto& c : cases) {
+        EXPECT_EQ(Extension::GetCurrencyFormattedValue(c.value), c.currency);
+        EXPECT_EQ(Extension::FormatNumberToKMB(c.value), c.count);
+    }
+    EXPECT_EQ(MathUtils::RoundToInt(2.45), 3);
+    EXPECT_EQ(MathUtils::RoundToInt(2.44), 2);
+}
+
+TEST(Numbers, ChanceStaysWithinItsBounds)
+{
+    QSet<int> drawn, signs;
+    for (int i = 0; i < 500; ++i) {
+        drawn.insert(Extension::RandomizeWithPercentage(20, 12));
+        signs.insert(MathUtils::GetRandomSign());
+    }
+    EXPECT_EQ(drawn, (QSet{18, 19, 20, 21, 22}));
+    EXPECT_EQ(signs, (QSet{-1, 1}));
+
+    QList<int> list{1, 2, 3, 4, 5, 6, 7, 8, 9};
+    const QList<int> before = list;
+    int changes = 0;
+    for (int i = 0; i < 5; ++i)
+        changes += Extension::Shuffle(list) != before;
+    EXPECT_GT(changes, 0);
+    std::sort(list.begin(), list.end());
+    EXPECT_EQ(list, before);
+}
+
+namespace {
+struct Times : testing::Test
+{
+    double now = 0;
+    void SetUp() override
+    {
+        Clock::SetSource([] { return QDateTime({2025, 7, 1}, {9, 0}, Qt::UTC).toSecsSinceEpoch(); });       // noon in Istanbul
+        now = Clock::GetEpochTimeSec();
+        Clock::SetServerDelta(3 * 3600 + 100);
+        LocalizationManager::Instance()->InitTempLanguage("US");
+    }
+    void TearDown() override
+    {
+        Clock::SetSource({});
+        Clock::SetServerDelta(0);
+    }
+    static QString Text(Strings key, int count) { return LocalizationManager::GetString(key, {QString::number(count)}); }
+};
+constexpr Strings MINUTE = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTE_AGO, MINUTES = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTES_AGO,
+                  HOUR = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOUR_AGO, HOURS = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOURS_AGO,
+                  DAY = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_DAY_AGO, DAYS = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_DAYS_AGO,
+                  JUST_NOW = Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_JUST_NOW;
+}
+
+TEST_F(Times, AgesOfServerTimes)
+{
+    const struct { int age; Strings key; int count; } cases[] = {
+        {-30, JUST_NOW, 0}, {59, JUST_NOW, 0}, {60, MINUTE, 1}, {119, MINUTE, 1}, {120, MINUTES, 2}, {7199, HOUR, 1},
+        {86'399, HOURS, 23}, {86'400, DAY, 1}, {172'800, DAYS, 2},
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(DateUtils::GetPastTimeString(qint64(Clock::ToServer(now)) - c.age), Text(c.key, c.count).toLower()) << c.age;
+    EXPECT_EQ(DateUtils::GetNowSec() - DateUtils::GetUtcNowSec(), 3 * 3600);
+}
+
+TEST_F(Times, RemainingTimes)
+{
+    const struct { double left; QString text; } cases[] = {
+        {90'061, Text(DAY, 1) + " " + Text(HOUR, 1) + " " + Text(MINUTE, 1)}, {3660, " " + Text(HOUR, 1) + " " + Text(MINUTE, 1)},
+        {86'399.7, Text(DAY, 1)}, {30, ""}, {0, "-"},
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(Constants::SetRemainingTimeText(now + c.left), c.text) << c.left;
+
+    const struct { int minutes, hours; } matches[] = {{20, 1}, {119, 1}, {30 * 60, 30}};
+    for (const auto& match : matches)
+        EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::ToServer(now) + match.minutes * 60), " " + Text(Strings::VERSUS_LIST_ITEM_REMAINING_TIME, match.hours));
+    EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::ToServer(now)), "-");
+
+    const struct { double left; const char* text; } countdowns[] = {{-0.5, "00:00"}, {59.4, "00:59"}, {59.5, "01:00"}, {3599, "59:59"}, {3725, "02:05"}};
+    for (const auto& c : countdowns)
+        EXPECT_EQ(Constants::SetRemainingTimeTextMinutesSeconds(c.left), c.text);
+
+    EXPECT_EQ(Constants::GetRemainingHoursMinutesTillMidnight(), " " + Text(HOUR, 11) + " " + Text(MINUTE, 59));
+}
+
+TEST(Log, IsSilentUntilADeveloperListens)
+{
+    static QStringList sLines;
+    const QtMessageHandler before = qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& line) { sLines.append(line); });
+    L::E("Tag", "quiet", LogEnvType::DEV);
+    QLoggingCategory::setFilterRules("game.debug=true");
+    L::E("Tag", "message", LogEnvType::DEV);
+    L::E("Tag", {}, LogEnvType::ALL, false);
+    L::E("message", LogEnvType::PROD);
+    QLoggingCategory::setFilterRules({});
+    qInstallMessageHandler(before);
+    ASSERT_EQ(sLines.size(), 3);
+    EXPECT_EQ(sLines.first(2), (QStringList{"Tag : message", "Tag : "}));
+    EXPECT_TRUE(sLines.last().endsWith(" : message")) << "after the date";
 }

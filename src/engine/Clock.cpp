@@ -2,6 +2,7 @@
 
 namespace {
 std::function<double()> sSource;
+double sServerDelta = 0;
 }
 
 QDateTime Clock::Utc()
@@ -13,6 +14,16 @@ double Clock::GetEpochTimeSec()
 {
     const QDateTime utc = Utc();
     return utc.toMSecsSinceEpoch() / 1000.0 + utc.toLocalTime().offsetFromUtc();
+}
+
+double Clock::GetServerDelta()
+{
+    return sServerDelta;
+}
+
+void Clock::SetServerDelta(double seconds)
+{
+    sServerDelta = seconds;
 }
 
 void Clock::SetSource(std::function<double()> source)

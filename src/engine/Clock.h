@@ -8,6 +8,12 @@ namespace Clock {
 double GetEpochTimeSec();
 QDateTime Utc();
 
+// How far client time is ahead of the server's clock, known from sign-in on.
+double GetServerDelta();
+void SetServerDelta(double seconds);
+inline double FromServer(double serverTime) { return serverTime + GetServerDelta(); }
+inline double ToServer(double clientTime) { return clientTime - GetServerDelta(); }
+
 // Tests and developers: `source` gives the seconds since 1970 in UTC; an empty one brings the system's time back.
 void SetSource(std::function<double()> source);
 }

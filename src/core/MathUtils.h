@@ -1,0 +1,12 @@
+#pragma once
+#include <QRandomGenerator>
+#include <QString>
+#include <cmath>
+
+namespace MathUtils {
+inline int GetRandomSign() { return QRandomGenerator::global()->bounded(2) ? 1 : -1; }
+inline QString GetValueSign(int value) { return value > 0 ? "+" : ""; }        // a negative number brings its own
+
+// Half up, counting the first decimal only after it was rounded itself: 2.45 is 2.5 is 3.
+inline int RoundToInt(double value) { return int(std::floor((std::round(value * 10) + 5) / 10)); }
+}
