@@ -1,0 +1,3 @@
+#include "protocol/BaseWebSocketData.h"
+
+FIELDS(BaseWebSocketData)
