@@ -1,0 +1,39 @@
+import QtQuick
+import Brainwisp
+
+// The one building block: a face on a thick lower edge. What is put into it lies on the face and sinks with it.
+Item {
+    id: tile
+    default property alias content: front.data
+    property alias face: front.color
+    property color rim: Theme.rim(face)
+    property alias radius: front.radius
+    property int lip: 10
+    property real sunk: 0                       // 0 at rest, 1 pressed down
+    property color inlay: "transparent"         // a thin line inside the face
+
+    Rectangle {
+        y: front.y + tile.lip
+        width: tile.width
+        height: tile.height - y
+        radius: front.radius
+        color: tile.rim
+        visible: tile.lip > 0
+    }
+    Rectangle {
+        id: front
+        y: tile.sunk * (tile.lip - 2)
+        width: tile.width
+        height: tile.height - tile.lip
+        radius: 36
+        color: Theme.felt
+
+        Rectangle {
+            visible: tile.inlay.a > 0
+            anchors { fill: parent; margins: 12 }
+            radius: front.radius - 10
+            color: "transparent"
+            border { width: 3; color: tile.inlay }
+        }
+    }
+}

@@ -1,0 +1,58 @@
+import QtQuick
+import Brainwisp
+
+// A button with a text. Its face tells its kind, and the rim and the text follow the face:
+// you (the one main button of a view), sky (second), blue (quiet), violet (duels), right (accept), wrong (danger), paper (price).
+Touchable {
+    enum Size { S, M, L, Play }
+    property int size: TileButton.M
+    property color face: Theme.you
+    property color rim: Theme.rim(face)
+    property alias text: label.text
+    property alias label: label
+    property string icon                    // before the text, in its colour
+    property string currency                // after the text, in its own colours
+    property alias radius: tile.radius
+    readonly property var look: Theme.buttons[size]
+    readonly property real iconRoom: picture.visible ? look.icon + (text ? look.gap : 0) : 0
+
+    id: button
+    implicitWidth: label.implicitWidth + iconRoom + 2 * look.padding
+    implicitHeight: look.height
+
+    Tile {
+        id: tile
+        anchors.fill: parent
+        face: button.interactable ? button.face : Theme.felt
+        rim: button.rim
+        radius: button.look.radius
+        lip: button.interactable ? button.look.lip : 0
+        inlay: button.size >= TileButton.L && button.interactable ? "#99FFFFFF" : "transparent"
+        sunk: button.dip
+
+        Row {
+            anchors.centerIn: parent
+            spacing: button.look.gap
+            layoutDirection: button.currency ? Qt.RightToLeft : Qt.LeftToRight
+
+            Icon {
+                id: picture
+                anchors.verticalCenter: parent.verticalCenter
+                visible: name !== ""
+                name: button.currency || button.icon
+                width: button.look.icon
+                tint: button.currency ? "white" : label.color
+            }
+            PlainText {
+                id: label
+                anchors.verticalCenter: parent.verticalCenter
+                visible: text !== ""
+                width: Math.min(implicitWidth, button.width - button.iconRoom - button.look.padding)
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: button.look.text
+                smallest: button.look.text * 0.8
+                color: button.interactable ? Theme.textOn(button.face) : Theme.ice
+            }
+        }
+    }
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <QColor>
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+// Which colours go together. Code sets many colours while the game runs; these give each its readable partner.
+namespace Palette {
+QColor On(const QColor& surface);       // of a label on a surface whose colour code sets
+QColor Under(const QColor& label);      // of the plate under a label whose colour code sets
+QColor Rim(const QColor& face);         // of the thick lower edge of a tile
+QColor TextOn(const QColor& face);         // of the text on a tile
+}
+
+// The same for templates, as functions of Theme.
+class ColorRules : public QObject
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    Q_INVOKABLE QColor on(const QColor& surface) const { return Palette::On(surface); }
+    Q_INVOKABLE QColor under(const QColor& label) const { return Palette::Under(label); }
+    Q_INVOKABLE QColor rim(const QColor& face) const { return Palette::Rim(face); }
+    Q_INVOKABLE QColor textOn(const QColor& face) const { return Palette::TextOn(face); }
+};

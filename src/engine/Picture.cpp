@@ -1,0 +1,159 @@
+#include "engine/Picture.h"
+#include <QHash>
+#include <QMutex>
+#include <QPainter>
+#include <QQuickWindow>
+#include <QSGImageNode>
+#include <QSGTexture>
+#include <memory>
+
+namespace {
+using Key = std::pair<QQuickWindow*, qint64>;
+
+// Nodes die on the renderer's thread.
+QMutex sMutex;
+QHash<Key, std::weak_ptr<QSGTexture>> sTextures;
+
+std::shared_ptr<QSGTexture> TextureOf(QQuickWindow* window, const QImage& image)
+{
+    const Key key(window, image.cacheKey());
+    const QMutexLocker lock(&sMutex);
+    if (auto texture = sTextures.value(key).lock())
+        return texture;
+    const std::shared_ptr<QSGTexture> texture(window->createTextureFromImage(image, QQuickWindow::TextureCanUseAtlas), [key](QSGTexture* dead) {
+        {
+            const QMutexLocker lock(&sMutex);
+            if (sTextures.value(key).expired())
+                sTextures.remove(key);
+        }
+        delete dead;
+    });
+    sTextures[key] = texture;
+    return texture;
+}
+
+struct PictureNode : QSGNode
+{
+    explicit PictureNode(QQuickWindow* window) : image(window->createImageNode())
+    {
+        image->setFiltering(QSGTexture::Linear);
+        appendChildNode(image);
+    }
+
+    QSGImageNode* image;
+    std::shared_ptr<QSGTexture> texture;
+};
+
+QImage ClockwisePart(const QImage& image, double amount)
+{
+    QImage part(image.size(), QImage::Format_ARGB32_Premultiplied);
+    part.fill(Qt::transparent);
+    QPainter painter(&part);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(image);
+    const QRectF around(part.rect());
+    painter.drawPie(around.marginsAdded(QMarginsF(1, 1, 1, 1) * std::max(around.width(), around.height())), 90 * 16, qRound(-360 * 16 * amount));
+    return part;
+}
+}
+
+Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+}
+
+void Picture::SetSprite(const Sprite& sprite)
+{
+    if (sprite == mSprite)
+        return;
+    mSprite = sprite;
+    setImplicitSize(sprite.Size().width(), sprite.Size().height());
+    polish();
+    emit spriteChanged();
+}
+
+void Picture::SetTint(const QColor& tint)
+{
+    if (std::exchange(mTint, tint) == tint)
+        return;
+    polish();
+    emit tintChanged();
+}
+
+void Picture::geometryChange(const QRectF& geometry, const QRectF& old)
+{
+    QQuickItem::geometryChange(geometry, old);
+    if (geometry.size() != old.size())
+        polish();
+}
+
+void Picture::itemChange(ItemChange change, const ItemChangeData& value)
+{
+    if (change == ItemSceneChange) {
+        disconnect(mWindowResized);
+        if (value.window) {
+            mWindowResized = connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::polish);
+            polish();
+        }
+    } else if (change == ItemDevicePixelRatioHasChanged) {
+        polish();
+    }
+    QQuickItem::itemChange(change, value);
+}
+
+QRectF Picture::Place() const
+{
+    const QRectF whole(0, 0, width(), height());
+    if (!mKeepsAspect)
+        return whole;
+    const QSizeF size = mSprite.Size().scaled(whole.size(), Qt::KeepAspectRatio);
+    return {QPointF(width() - size.width(), height() - size.height()) / 2, size};
+}
+
+// The scale of the whole canvas. What is scaled for a moment, such as a popup that opens, isn't drawn anew for that.
+double Picture::PixelsPerUnit() const
+{
+    const QQuickItem* outermost = this;
+    while (outermost->parentItem() && outermost->parentItem() != window()->contentItem())
+        outermost = outermost->parentItem();
+    return (outermost == this ? 1 : outermost->scale()) * window()->effectiveDevicePixelRatio();
+}
+
+void Picture::updatePolish()
+{
+    if (!window())
+        return;
+    const QSizeF size = Place().size() * PixelsPerUnit();
+    mImage = mSprite.Draw({qCeil(size.width() - 0.01), qCeil(size.height() - 0.01)}, mTint);
+    if (mFill == CLOCKWISE && mFillAmount < 1 && !mImage.isNull())
+        mImage = ClockwisePart(mImage, mFillAmount);
+    update();
+}
+
+QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    auto* node = static_cast<PictureNode*>(old);
+    if (mImage.isNull() || mFillAmount <= 0) {
+        delete node;
+        return nullptr;
+    }
+    if (!node)
+        node = new PictureNode(window());
+
+    auto texture = TextureOf(window(), mImage);
+    node->image->setTexture(texture.get());
+    node->texture = std::move(texture);         // the former one may die here, no longer in use
+    QRectF place = Place();
+    QRectF part(QPointF(), mImage.size());
+    if (mFill == LEFT_TO_RIGHT) {
+        place.setWidth(place.width() * mFillAmount);
+        part.setWidth(part.width() * mFillAmount);
+    } else if (mFill == BOTTOM_TO_TOP) {
+        place.setTop(place.bottom() - place.height() * mFillAmount);
+        part.setTop(part.bottom() - part.height() * mFillAmount);
+    }
+    node->image->setRect(place);
+    node->image->setSourceRect(part);
+    return node;
+}

@@ -1,0 +1,140 @@
+#include "engine/Touchable.h"
+#include <QGuiApplication>
+#include <QPointer>
+#include <QStyleHints>
+#include <QVariantAnimation>
+
+namespace {
+constexpr double SMALLEST_REACH = 132;
+constexpr int DIP_MILLISECONDS = 100;      // each way
+}
+
+Touchable::Touchable(QQuickItem* parent) : QQuickItem(parent)
+{
+    setAcceptedMouseButtons(Qt::LeftButton);
+}
+
+void Touchable::SetInteractable(bool interactable)
+{
+    if (std::exchange(mInteractable, interactable) == interactable)
+        return;
+    if (!interactable)
+        SetPressed(false);
+    emit interactableChanged();
+}
+
+bool Touchable::contains(const QPointF& point) const
+{
+    const double marginX = std::max(0.0, (SMALLEST_REACH - width()) / 2), marginY = std::max(0.0, (SMALLEST_REACH - height()) / 2);
+    return QRectF(-marginX, -marginY, width() + 2 * marginX, height() + 2 * marginY).contains(point);
+}
+
+double Touchable::DistanceTo(QPointF point) const
+{
+    const double x = std::max({0.0, -point.x(), point.x() - width()}), y = std::max({0.0, -point.y(), point.y() - height()});
+    return std::hypot(x, y);
+}
+
+bool Touchable::IsNeighbourNearer(QPointF point) const
+{
+    const double distance = DistanceTo(point);
+    if (distance == 0 || !parentItem())
+        return false;
+    const auto siblings = parentItem()->childItems();
+    return std::any_of(siblings.cbegin(), siblings.cend(), [&](const QQuickItem* item) {
+        const auto* other = qobject_cast<const Touchable*>(item);
+        if (!other || other == this || !other->isVisible() || !other->isEnabled())
+            return false;
+        const QPointF there = mapToItem(other, point);
+        return other->contains(there) && other->DistanceTo(there) < distance;
+    });
+}
+
+void Touchable::mousePressEvent(QMouseEvent* event)
+{
+    if (IsNeighbourNearer(event->position())) {
+        event->ignore();
+        return;
+    }
+    mPressPosition = mLastPosition = event->scenePosition();
+    if (!mInteractable)
+        return;         // keeps what lies beneath from being pressed
+    SetPressed(true);
+    TriggerClickAnimation();
+    emit pressedDown();
+}
+
+void Touchable::mouseMoveEvent(QMouseEvent* event)
+{
+    mLastPosition = event->scenePosition();
+    if (!mInteractable)
+        return;
+    if (!mDraggable) {
+        SetPressed(contains(event->position()));
+        return;
+    }
+    if (!mIsDragging && (mLastPosition - mPressPosition).manhattanLength() >= QGuiApplication::styleHints()->startDragDistance()) {
+        mIsDragging = true;
+        setKeepMouseGrab(true);
+        SetPressed(false);
+        emit dragBegan(mPressPosition);
+    }
+    if (mIsDragging)
+        emit dragged(mLastPosition);
+}
+
+void Touchable::mouseReleaseEvent(QMouseEvent* event)
+{
+    mLastPosition = event->scenePosition();
+    if (mIsDragging) {
+        EndDrag();
+        return;
+    }
+    const bool isClick = mPressed && contains(event->position());
+    const QPointer<Touchable> self = this;
+    SetPressed(false);
+    if (isClick && self)
+        emit clicked();
+}
+
+void Touchable::mouseDoubleClickEvent(QMouseEvent* event)
+{
+    event->accept();    // the second press and release have come as such
+}
+
+void Touchable::mouseUngrabEvent()
+{
+    EndDrag();          // somebody else, such as a list that scrolls, has taken the finger over
+    SetPressed(false);
+}
+
+void Touchable::EndDrag()
+{
+    setKeepMouseGrab(false);
+    if (std::exchange(mIsDragging, false))
+        emit dragEnded(mLastPosition);
+}
+
+void Touchable::SetPressed(bool pressed)
+{
+    if (std::exchange(mPressed, pressed) != pressed)
+        emit pressedChanged();
+}
+
+void Touchable::TriggerClickAnimation()
+{
+    if (!mInteractable)
+        return;
+    if (!mDipping) {
+        mDipping = new QVariantAnimation(this);
+        mDipping->setDuration(2 * DIP_MILLISECONDS);
+        mDipping->setKeyValues({{0, 0.0}, {0.5, 1.0}, {1, 0.0}});
+        connect(mDipping, &QVariantAnimation::valueChanged, this, [this](const QVariant& value) {
+            mDip = value.toDouble();
+            emit dipChanged();
+        });
+    }
+    mDipping->stop();
+    mDipping->start();
+    mDipping->setCurrentTime(DIP_MILLISECONDS / 4);     // seen in the frame that follows the touch
+}
