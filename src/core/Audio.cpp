@@ -1,0 +1,37 @@
+#include "core/Audio.h"
+
+const Audio Audio::MAIN_LOOP{"Sounds/main_loop", 0.2f, 1, AudioType::LOOP};
+const Audio Audio::GAME_LOOP{"Sounds/game_loop", 0.15f, 1, AudioType::LOOP};
+const Audio Audio::OPPONENT_SEARCH_LOOP{"Sounds/opponent_search", 0.15f, 1, AudioType::LOOP};
+const Audio Audio::BUTTON_CLICK{"Sounds/button_click", 0.3f};
+const Audio Audio::PANEL_OPEN{"Sounds/panel_open", 0.3f};
+const Audio Audio::TIMER{"Sounds/timer", 0.2f};
+const Audio Audio::WRONG_ANSWER{"Sounds/wrong_answer", 1};
+const Audio Audio::CORRECT_ANSWER{"Sounds/correct_answer", 1};
+const Audio Audio::SEND_EMOJI{"Sounds/send_emoji", 0.2f};
+const Audio Audio::SEND_STICKER{"Sounds/send_sticker", 0.2f};
+const Audio Audio::CLAIM_GEM{"Sounds/claim_gem", 0.2f};
+const Audio Audio::CLAIM_TROPHY{"Sounds/claim_trophy", 0.3f};
+const Audio Audio::CLAIM_COIN{"Sounds/claim_coin", 0.2f};
+const Audio Audio::GAME_STARTING{"Sounds/game_starting", 0.2f};
+const Audio Audio::WHEEL_SPIN{"Sounds/game_starting", 0.5f, 0.7f, AudioType::DEFAULT, true};
+const Audio Audio::WHEEL_LIGHTS{"Sounds/game_starting", 0.2f, 0.9f, AudioType::DEFAULT, true};
+const Audio Audio::LOSE{"Sounds/lose", 0.8f};
+const Audio Audio::WIN{"Sounds/win", 0.8f};
+const Audio Audio::POPUP_OPEN{"Sounds/popup_open", 0.3f};
+const Audio Audio::BOOSTER_COMMON_NEGATIVE{"Sounds/booster_common_negative", 0.5f};
+const Audio Audio::BOOSTER_COMMON_POSITIVE{"Sounds/booster_common_positive", 0.2f};
+const Audio Audio::BOOSTER_ICE{"Sounds/booster_ice", 0.5f};
+const Audio Audio::BOOSTER_JOKER{"Sounds/booster_joker", 0.5f};
+const Audio Audio::BOOSTER_MUD{"Sounds/booster_mud", 0.5f};
+const Audio Audio::BOOSTER_REMOVE_ANSWER{"Sounds/booster_remove_answer", 0.5f};
+const Audio Audio::BOOSTER_SHAKE{"Sounds/booster_shake", 0.5f};
+const Audio Audio::BOOSTER_2X{"Sounds/booster_2X", 0.5f};
+const Audio Audio::BOOSTER_BOMB{"Sounds/booster_bomb", 0.5f};
+const Audio Audio::BOOSTER_MIRROR{"Sounds/booster_mirror", 0.5f};
+const Audio Audio::BOMB_EXPLOSION{"Sounds/bomb_explosion", 0.2f};
+const Audio Audio::ICE_BREAK{"Sounds/ice_break", 0.3f};
+const Audio Audio::ICE_HIT{"Sounds/ice_hit", 0.3f};
+const Audio Audio::MUD_CLEAN{"Sounds/mud_clean", 0.2f};
+const Audio Audio::SWISH_LOW{"Sounds/swish_low", 0.35f};
+const Audio Audio::SWISH_HIGH{"Sounds/swish_high", 0.35f};

@@ -1,0 +1,56 @@
+#include "engine/SoundSource.h"
+#include "engine/Clock.h"
+#include "engine/Speaker.h"
+#include <QResource>
+#include <QtEndian>
+#include <limits>
+
+SoundSource::~SoundSource()
+{
+    if (mVoice && mVoice->isLooping)
+        Stop();
+}
+
+void SoundSource::Play(const QString& clip, double volume, double pitch, bool isLooping)
+{
+    // The files are written by scripts/make_sounds.py: 16 bits, one channel, a header of 44 bytes.
+    constexpr int HEADER = 44, RATE = 24;
+    Stop();
+    const QByteArray file = QResource(":/Brainwisp/" + clip + ".wav").uncompressedData();
+    if (file.size() <= HEADER) {
+        qWarning("There is no sound %s", qPrintable(clip));
+        return;
+    }
+    mVoice = std::make_shared<Voice>();
+    mVoice->samples = file.sliced(HEADER);
+    mVoice->rate = qFromLittleEndian<int>(file.constData() + RATE) * pitch;
+    mVoice->isLooping = isLooping;
+    mEndsAt = isLooping ? std::numeric_limits<double>::infinity() : Clock::GetEpochTimeSec() + mVoice->samples.size() / 2 / mVoice->rate;
+    SetVolume(volume);
+    Speaker::Play(mVoice);
+}
+
+void SoundSource::Stop()
+{
+    if (mVoice)
+        mVoice->isStopping = true;
+    mVoice.reset();
+}
+
+bool SoundSource::IsPlaying() const
+{
+    return mVoice && Clock::GetEpochTimeSec() < mEndsAt;
+}
+
+void SoundSource::SetVolume(double volume)
+{
+    mVolume = volume;
+    if (mVoice)
+        mVoice->volume = mIsMuted ? 0 : float(mVolume);
+}
+
+void SoundSource::SetMuted(bool isMuted)
+{
+    mIsMuted = isMuted;
+    SetVolume(mVolume);
+}
