@@ -17,7 +17,11 @@ constexpr FieldType DescribeEnum()
 {
     FieldType type{FieldType::ENUM};
     type.toNumber = [](const void* member) { return int(E(*static_cast<const M*>(member))); };
-    type.setNumber = [](void* member, int number) { *static_cast<M*>(member) = E(number); };
+    type.setNumber = [](void* member, int number) {
+        // A number that is no value stays out, as far as the values are known.
+        if (WIRE_STRINGS_OF<E>.empty() || !Extension::GetDescription(E(number)).isNull())
+            *static_cast<M*>(member) = E(number);
+    };
     type.setName = [](void* member, const QString& name) {
         for (const WireString<E>& wire : WIRE_STRINGS_OF<E>) {
             if (name.compare(QLatin1String(wire.text.data(), wire.text.size()), Qt::CaseInsensitive) == 0)
