@@ -25,6 +25,14 @@ struct Preferences : testing::Test
     void TearDown() override { Device::SetDataFolder({}); }
 };
 using enum PreferenceKey;
+
+struct StoredRecord
+{
+    int amount = 0;
+    QString name;
+    static const RecordFields& Fields();
+};
+FIELDS(StoredRecord, amount, name)
 }
 
 TEST_F(Preferences, KeepsWhatWasStored)
@@ -68,6 +76,24 @@ TEST_F(Preferences, CredentialsAreUnreadableOnDiskAndElsewhere)
     copy.write(sealed);
     copy.close();
     EXPECT_TRUE(PreferenceHelper::GetAuthToken().isNull());
+}
+
+TEST_F(Preferences, ADamagedTextCountsAsNothingStored)
+{
+    Extension::SaveData(StoredRecord{3, "Ayşe"}, PARAMS_DATA);
+    Extension::SaveData(QList<int>{4, 2}, DOT_ACTIVE_AVATARS);
+    Extension::SaveData(QMap<QString, int>{{"WELCOME", 1}}, FREE_TUTORIAL_STATE);
+    EXPECT_EQ(PreferenceHelper::GetData<StoredRecord>(PARAMS_DATA)->name, "Ayşe");
+    EXPECT_EQ(PreferenceHelper::GetData<QList<int>>(DOT_ACTIVE_AVATARS), (QList<int>{4, 2}));
+    EXPECT_EQ((*PreferenceHelper::GetData<QMap<QString, int>>(FREE_TUTORIAL_STATE))["WELCOME"], 1);
+
+    for (const char* damaged : {"", "[1,\"a\"]", R"({"amount":3,"na)", R"({"amount":"x"})"}) {
+        for (PreferenceKey key : {PARAMS_DATA, DOT_ACTIVE_AVATARS, FREE_TUTORIAL_STATE})
+            PreferenceHelper::SetData(key, damaged);
+        EXPECT_FALSE(PreferenceHelper::GetData<StoredRecord>(PARAMS_DATA)) << damaged;
+        EXPECT_FALSE(PreferenceHelper::GetData<QList<int>>(DOT_ACTIVE_AVATARS)) << damaged;
+        EXPECT_FALSE((PreferenceHelper::GetData<QMap<QString, int>>(FREE_TUTORIAL_STATE))) << damaged;
+    }
 }
 
 TEST_F(Preferences, AFullDiskLosesNothing)

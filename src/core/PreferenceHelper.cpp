@@ -3,6 +3,9 @@
 #include "engine/KeyStore.h"
 #include <QDir>
 #include <QHash>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include <QSaveFile>
 
 namespace {
@@ -98,4 +101,46 @@ void PreferenceHelper::DeleteAll()
 #define DELETE_PREFERENCE(name) DeleteKey(PreferenceKey::name);
     PREFERENCE_KEYS(DELETE_PREFERENCE)
 #undef DELETE_PREFERENCE
+}
+
+template <>
+std::optional<QList<int>> PreferenceHelper::GetData(PreferenceKey key)
+{
+    const QJsonDocument json = QJsonDocument::fromJson(GetString(key).toUtf8());
+    const QJsonArray array = json.array();
+    QList<int> numbers;
+    for (const QJsonValue& value : array) {
+        if (value.isDouble())
+            numbers.append(value.toInt());
+    }
+    return json.isArray() && numbers.size() == array.size() ? std::optional(numbers) : std::nullopt;
+}
+
+template <>
+std::optional<QMap<QString, int>> PreferenceHelper::GetData(PreferenceKey key)
+{
+    const QJsonDocument json = QJsonDocument::fromJson(GetString(key).toUtf8());
+    const QJsonObject object = json.object();
+    QMap<QString, int> counts;
+    for (auto entry = object.begin(); entry != object.end(); ++entry) {
+        if (entry->isDouble())
+            counts[entry.key()] = entry->toInt();
+    }
+    return json.isObject() && counts.size() == object.size() ? std::optional(counts) : std::nullopt;
+}
+
+void Extension::SaveData(const QList<int>& e, PreferenceKey key)
+{
+    QJsonArray array;
+    for (int number : e)
+        array.append(number);
+    PreferenceHelper::SetData(key, QJsonDocument(array).toJson(QJsonDocument::Compact));
+}
+
+void Extension::SaveData(const QMap<QString, int>& e, PreferenceKey key)
+{
+    QJsonObject object;
+    for (auto entry = e.begin(); entry != e.end(); ++entry)
+        object[entry.key()] = *entry;
+    PreferenceHelper::SetData(key, QJsonDocument(object).toJson(QJsonDocument::Compact));
 }
