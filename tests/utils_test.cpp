@@ -217,8 +217,7 @@ TEST_F(Times, AgesOfServerTimes)
 TEST_F(Times, RemainingTimes)
 {
     const struct { double left; QString text; } cases[] = {
-        {90'061, Text(DAY, 1) + " " + Text(HOUR, 1) + " " + Text(MINUTE, 1)}, {3660, " " + Text(HOUR, 1) + " " + Text(MINUTE, 1)},
-        {86'399.7, Text(DAY, 1)}, {30, ""}, {0, "-"},
+        {90'061, "1 d 1 h 1 m"}, {3660, " 1 h 1 m"}, {86'399.7, "1 d"}, {30, ""}, {0, "-"},
     };
     for (const auto& c : cases)
         EXPECT_EQ(Constants::SetRemainingTimeText(now + c.left), c.text) << c.left;
@@ -232,7 +231,7 @@ TEST_F(Times, RemainingTimes)
     for (const auto& c : countdowns)
         EXPECT_EQ(Constants::SetRemainingTimeTextMinutesSeconds(c.left), c.text);
 
-    EXPECT_EQ(Constants::GetRemainingHoursMinutesTillMidnight(), " " + Text(HOUR, 11) + " " + Text(MINUTE, 59));
+    EXPECT_EQ(Constants::GetRemainingHoursMinutesTillMidnight(), " 11 h 59 m");
 }
 
 TEST(Log, IsSilentUntilADeveloperListens)

@@ -6,6 +6,7 @@
 namespace {
 constexpr qint64 MINUTE = 60, HOUR = 3600, DAY = 86'400;
 
+// "2 d 4 h"; the texts of the match history would say that it was two days ago.
 QString Part(Strings key, qint64 count)
 {
     return count > 0 ? " " + LocalizationManager::GetString(key, {QString::number(count)}) : QString();
@@ -13,12 +14,12 @@ QString Part(Strings key, qint64 count)
 
 QString HoursText(qint64 seconds)
 {
-    return Part(Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOUR_AGO, seconds % DAY / HOUR);
+    return Part(Strings::REMAINING_TIME_HOURS, seconds % DAY / HOUR);
 }
 
 QString HoursMinutesText(qint64 seconds)
 {
-    return HoursText(seconds) + Part(Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTE_AGO, seconds % HOUR / MINUTE);
+    return HoursText(seconds) + Part(Strings::REMAINING_TIME_MINUTES, seconds % HOUR / MINUTE);
 }
 }
 
@@ -43,7 +44,7 @@ QString Constants::SetRemainingTimeText(double endsAt)
     if (left <= 0)
         return "-";
     const qint64 seconds = std::llrint(left);
-    return Part(Strings::MY_PROFILE_PANEL_MATCH_HISTORY_TIME_DAY_AGO, seconds / DAY).mid(1) + HoursMinutesText(seconds);
+    return Part(Strings::REMAINING_TIME_DAYS, seconds / DAY).mid(1) + HoursMinutesText(seconds);
 }
 
 QString Constants::SetVersusRemainingTimeText(double endsAt)

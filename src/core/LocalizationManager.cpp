@@ -1,13 +1,12 @@
 #include "core/LocalizationManager.h"
-#include <QDir>
+#include "core/PreferenceHelper.h"
+#include "engine/Device.h"
 #include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QNetworkReply>
 #include <QSaveFile>
-#include <QSettings>
-#include <QStandardPaths>
 
 namespace {
 const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
@@ -32,7 +31,7 @@ QString Fill(QString text, const QStringList& parameters)
 
 QString StoredPath(const QString& name)
 {
-    return QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + '/' + name + ".json";
+    return Device::GetDataFolder() + '/' + name + ".json";
 }
 
 // An empty object when the file is missing or damaged.
@@ -47,14 +46,11 @@ int StoredVersion(const QString& name)
     const QJsonObject object = ReadObject(StoredPath(name));
     return object.isEmpty() ? -1 : object["v"].toInt();
 }
-
-QString SelectedLanguage() { return QSettings().value("SELECTED_LANGUAGE").toString(); }
-void SelectLanguage(const QString& code) { QSettings().setValue("SELECTED_LANGUAGE", code); }
 }
 
 LocalizationManager::LocalizationManager()
 {
-    if (const QString selected = SelectedLanguage(); !selected.isEmpty())
+    if (const QString selected = PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE); !selected.isEmpty())
         InitLanguage(selected);
     else
         InitTempLanguage(GetSystemLanguageCode());
@@ -83,7 +79,7 @@ QLocale LocalizationManager::GetCultureInfo() { return Instance()->mCultureInfo;
 
 QString LocalizationManager::GetSystemLanguageCode()
 {
-    return QLocale().language() == QLocale::Turkish ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
+    return Device::GetLanguage() == QLocale::Turkish ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
 }
 
 QString LocalizationManager::GetUserCultureInfo()
@@ -94,7 +90,7 @@ QString LocalizationManager::GetUserCultureInfo()
 void LocalizationManager::InitLanguage(const QString& country)
 {
     const QString code = country == TR_COUNTRY_CODE ? TR_COUNTRY_CODE : US_COUNTRY_CODE;
-    SelectLanguage(code);
+    PreferenceHelper::SetString(PreferenceKey::SELECTED_LANGUAGE, code);
     InitTempLanguage(code);
 }
 
@@ -172,9 +168,7 @@ void LocalizationManager::Download(const QString& name, const QString& content, 
         bool isSaved = false;
         if (const QByteArray body = reply->readAll();
             reply->error() == QNetworkReply::NoError && QJsonDocument::fromJson(body).object().contains(content)) {
-            const QString path = StoredPath(name);
-            QDir().mkpath(QFileInfo(path).path());
-            QSaveFile file(path);
+            QSaveFile file(StoredPath(name));
             isSaved = file.open(QFile::WriteOnly) && file.write(body) == body.size() && file.commit();
         }
         onComplete(isSaved);

@@ -1,7 +1,7 @@
 #pragma once
 
-// The texts of the game. Each language table in assets/Strings has one entry for each name, which
-// LocalizationManager::GetString looks up. Numbered by screen or feature; the numbers stay inside the client.
+// The texts that code asks for with LocalizationManager::GetString. Both tables in assets/Strings have an entry for each name,
+// and may have more, which templates show by name. Numbered by screen or feature; the numbers stay inside the client.
 #define STRINGS(X) \
     X(API_ERROR_MESSAGE_UNKNOWN, 100) \
     X(API_ERROR_MESSAGE_NO_CONNECTION, 101) \
@@ -650,7 +650,10 @@
     X(DAILY_CHEST_MINI_CHEST_CLAIMABLE_INFO, 3906) \
     X(SELECT_CATEGORY, 4000) \
     X(SUPER_INVITE_SUGGESTION_POPUP_HEADER, 4100) \
-    X(SUPER_INVITE_SUGGESTION_POPUP_DESC, 4101)
+    X(SUPER_INVITE_SUGGESTION_POPUP_DESC, 4101) \
+    X(REMAINING_TIME_DAYS, 4200) \
+    X(REMAINING_TIME_HOURS, 4201) \
+    X(REMAINING_TIME_MINUTES, 4202)
 
 enum class Strings
 {
