@@ -1,5 +1,6 @@
 #include "protocol/BaseWebSocketData.h"
-#include "protocol/SharedEnums.h"
+#include "protocol/Catalogues.h"
+#include "protocol/Params.h"
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
@@ -120,4 +121,64 @@ TEST(Record, ASharedMessageIsOnlyCastToWhatItIs)
     EXPECT_FALSE(As<Everything>(nullptr));
     data->raw = R"({"amount":4})";
     EXPECT_EQ(RawAs<Inner>(data)->amount, 4);
+}
+
+TEST(Catalogue, AStoredCopyReadsBackAsItWas)
+{
+    AvatarsData avatars;
+    avatars.avatars.resize(1);
+    avatars.avatars[0].type = AvatarType::PREMIUM;
+    avatars.version = 7;
+    const QString text = ObjectExtension::VXToJson(avatars);
+    EXPECT_EQ(text, R"({"Avatars":[{"id":0,"name":null,"gender":null,"desc":null,"color_code":null,"second_color_code":null,)"
+                    R"("is_free":false,"type":"premium","Type":2}],"Version":7})");
+    const auto copy = Json::Read<AvatarsData>(text, JsonSource::STORED);
+    ASSERT_TRUE(copy);
+    EXPECT_EQ(copy->version, 7);
+    EXPECT_EQ(copy->avatars[0].type, AvatarType::PREMIUM);
+}
+
+TEST(Catalogue, PhrasesAndCategoriesAreOfferedInTheirModes)
+{
+    const auto phrases = Json::Read<QuickMessageData>(R"({"QuickTextMessages":[{"id":1,"modes":["battle","zindle"]},{"id":2,"modes":["Battle"]},{"id":3}]})", JsonSource::STORED);
+    ASSERT_TRUE(phrases);
+    EXPECT_EQ(phrases->GetBattleQuickTextMessages().size(), 2);
+    EXPECT_EQ(phrases->GetZindleQuickTextMessages().size(), 1);
+
+    const auto categories = Json::Read<CategoriesData>(R"({"Categories":[{"id":1,"order":3},{"id":2,"order":1,"modes":["battle","Zindle"]}]})", JsonSource::STORED);
+    ASSERT_TRUE(categories);
+    EXPECT_EQ(categories->categories[0].id, 2);
+    EXPECT_TRUE(categories->categories[0].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
+    EXPECT_FALSE(categories->categories[0].IsCategoryAvailableInThisMode(ModeType::ZINDLE_MODE));
+    EXPECT_FALSE(categories->categories[1].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
+}
+
+TEST(Params, WhatDoesNotFitCountsAsAbsent)
+{
+    for (const QString& text : {QString(), QString("{"), QString("[]"), QString(R"({"energy_capacity":{}})")}) {
+        const ParamsData data(text, 4);
+        EXPECT_EQ(data.version, 0) << text.toStdString() << ": so that it is fetched again";
+        EXPECT_EQ(data.GetParams().energy_capacity, 0);
+    }
+    const ParamsData stored(R"({"energy_capacity":30})", 4);
+    const auto copy = Json::Read<ParamsData>(ObjectExtension::VXToJson(stored), JsonSource::STORED);
+    ASSERT_TRUE(copy);
+    EXPECT_EQ(copy->version, 4);
+    EXPECT_EQ(copy->GetParams().energy_capacity, 30);
+}
+
+TEST(Params, UnsetNumbersHaveTheirFallbacks)
+{
+    const ParamsData data(R"({"show_ads_match_threshold":0,"no_ad_reminder_interval":-5,"gem_coin_conversion_rate":0,"home_mode":"zindle",
+        "shop_section_order":["noads","gem","x"],"daily_chest":[100,250,450],"1v1_round_count":3,"v1_limit":9})", 1);
+    const Params& params = data.GetParams();
+    EXPECT_EQ(params.show_ads_match_threshold, 3);
+    EXPECT_EQ(params.rate_us_reminder_interval, 10);
+    EXPECT_EQ(params.no_ad_reminder_interval, -5);
+    EXPECT_EQ(params.gem_coin_conversion_rate, 1) << "amounts are divided by it";
+    EXPECT_EQ(params.home_mode, ModeType::ZINDLE_MODE);
+    EXPECT_EQ(params.shop_section_order[2], ProductSectionType::GEM);
+    EXPECT_EQ(params.DailyChestScores(), (QList<int>{100, 150, 200}));
+    EXPECT_EQ(params.v1_round_count, 3);
+    EXPECT_EQ(params.v1_limit, 0);
 }
