@@ -7,6 +7,7 @@ Touchable {
     property color rim: Theme.rim(face)
     property alias icon: icon.name
     property alias iconSize: icon.width
+    property alias iconTurn: icon.rotation
     property alias tint: icon.tint
     property alias radius: tile.radius
 

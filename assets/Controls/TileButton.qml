@@ -12,6 +12,7 @@ Touchable {
     property alias label: label
     property string icon                    // before the text, in its colour
     property string currency                // after the text, in its own colours
+    property bool leading: false            // begins at the left, as in menus
     property alias radius: tile.radius
     readonly property var look: Theme.buttons[size]
     readonly property real iconRoom: picture.visible ? look.icon + (text ? look.gap : 0) : 0
@@ -31,7 +32,8 @@ Touchable {
         sunk: button.dip
 
         Row {
-            anchors.centerIn: parent
+            x: button.leading ? 36 : (parent.width - width) / 2
+            anchors.verticalCenter: parent.verticalCenter
             spacing: button.look.gap
             layoutDirection: button.currency ? Qt.RightToLeft : Qt.LeftToRight
 

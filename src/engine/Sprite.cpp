@@ -92,6 +92,18 @@ Sprite::Sprite(const QImage& image, const QString& name)
     *this = Sprite(Data{name, ready.deviceIndependentSize(), [ready](QSize pixels) { return Scaled(ready, pixels); }, ready.size()});
 }
 
+Sprite::Sprite(QSizeF size, std::function<void(QPainter&)> paint, const QString& name)
+    : Sprite(Data{name, size, [size, paint = std::move(paint)](QSize pixels) {
+        QImage image = Canvas(pixels);
+        QPainter painter(&image);
+        painter.setRenderHint(QPainter::Antialiasing);
+        painter.scale(pixels.width() / size.width(), pixels.height() / size.height());
+        paint(painter);
+        return image;
+    }, {}})
+{
+}
+
 QString Sprite::Name() const
 {
     return mData ? mData->name : QString();
@@ -183,12 +195,8 @@ Sprite Sprites::Get(const QString& name)
     const QString drawing = QFile::exists(icon) ? icon : path + ".svg";
     if (QFile::exists(drawing)) {
         const auto renderer = std::make_shared<QSvgRenderer>(drawing);
-        sprite = Sprite(Sprite::Data{name, renderer->defaultSize(), [renderer](QSize pixels) {
-            QImage image = Canvas(pixels);
-            QPainter painter(&image);
-            renderer->render(&painter);
-            return image;
-        }, {}});
+        const QSizeF size = renderer->defaultSize();
+        sprite = Sprite(size, [renderer, size](QPainter& painter) { renderer->render(&painter, QRectF(QPointF(), size)); }, name);
     } else if (name.at(0).unicode() > 0x2000) {
         sprite = Sprite(DrawEmoji(name), name);
     } else {

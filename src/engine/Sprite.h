@@ -3,14 +3,10 @@
 #include <QImage>
 #include <QSizeF>
 #include <QString>
+#include <functional>
 #include <memory>
 
-class Sprite;
-
-namespace Sprites {
-// One of assets/Sprites by its path ("Modes/Classic"), an icon by its name ("coin"), or an emoji ("🦊"). A wrong name gives none, loudly.
-Sprite Get(const QString& name);
-}
+class QPainter;
 
 // A picture that views show: a cheap handle, and all handles on one picture share its memory and its texture.
 // Icons and emoji are drawn for the size at which they are shown, so they are sharp everywhere.
@@ -19,6 +15,7 @@ class Sprite
 public:
     Sprite() = default;
     explicit Sprite(const QImage& image, const QString& name = {});
+    Sprite(QSizeF size, std::function<void(QPainter&)> paint, const QString& name = {});    // painted in canvas units, for each size anew
 
     bool IsNull() const { return !mData; }
     QString Name() const;
@@ -32,8 +29,12 @@ public:
     bool operator==(const Sprite& other) const { return mData == other.mData; }
 
 private:
-    friend Sprite Sprites::Get(const QString& name);
     struct Data;
     explicit Sprite(Data data);
     std::shared_ptr<const Data> mData;
 };
+
+namespace Sprites {
+// One of assets/Sprites by its path ("Modes/Classic"), an icon by its name ("coin"), or an emoji ("🦊"). A wrong name gives none, loudly.
+Sprite Get(const QString& name);
+}

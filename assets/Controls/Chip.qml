@@ -1,0 +1,34 @@
+import QtQuick
+import Brainwisp
+
+// A short word on a fully round plate whose colour code may set, with an icon if one is named.
+Rectangle {
+    property alias text: label.text
+    property alias label: label
+    property alias icon: icon.name
+    property alias iconTint: icon.tint
+    readonly property real iconRoom: icon.visible ? icon.width + 12 : 0
+
+    id: chip
+    width: Math.ceil(label.implicitWidth) + iconRoom + 44
+    height: label.font.pixelSize + 28
+    radius: height / 2
+    color: Theme.night
+
+    Icon {
+        id: icon
+        x: 22
+        anchors.verticalCenter: parent.verticalCenter
+        visible: name !== ""
+        width: label.font.pixelSize * 1.1
+    }
+    PlainText {
+        id: label
+        x: 22 + chip.iconRoom
+        width: chip.width - x - 22
+        height: chip.height
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: Theme.small
+        color: Theme.on(chip.color)
+    }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Brainwisp
+
+// The bar on top of an inner page. Some open at `openHeight` with a large title and shrink while the page scrolls: code sets the height.
+Rectangle {
+    readonly property int closedHeight: 160
+    readonly property int openHeight: 390
+    readonly property real opened: Math.max(0, Math.min(1, (height - closedHeight) / (openHeight - closedHeight)))
+    property alias title: title.text
+    property alias titleLabel: title
+    property alias subtitle: subtitle.text      // a second, small line
+    property alias subtitleLabel: subtitle
+    property alias backButton: backButton
+
+    id: header
+    width: parent.width
+    height: closedHeight
+    color: Theme.night
+
+    IconButton {
+        id: backButton
+        objectName: "btnBack"
+        x: 24
+        y: 20
+        width: 112
+        height: 120
+        icon: "back"
+    }
+    PlainText {
+        id: title
+        anchors {
+            horizontalCenter: parent.horizontalCenter
+            verticalCenter: parent.top
+            verticalCenterOffset: (subtitle.text ? 60 : 80) + 172 * header.opened
+        }
+        width: (header.width - 320) / scale
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: Theme.hero
+        smallest: 66
+        scale: (56 + (Theme.hero - 56) * header.opened) / Theme.hero
+    }
+    PlainText {
+        id: subtitle
+        y: 96 + 200 * header.opened
+        x: 160
+        width: header.width - 320
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: 34
+        color: Theme.ice
+    }
+}

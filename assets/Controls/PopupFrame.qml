@@ -1,0 +1,66 @@
+import QtQuick
+import Brainwisp
+
+// What all popups share: the dim page, the box, its title and the button that closes it.
+// Paper asks; with `gives` it is felt, for rewards and offers. Its children lie on the box.
+Item {
+    default property alias content: body.data
+    property bool gives: false
+    property real boxWidth: Math.min(900, width - 80)
+    property real boxHeight: 900
+    property alias title: title.text
+    property alias titleLabel: title
+    property alias closeButton: closeButton
+    property alias overlay: overlay
+    property alias container: container
+    readonly property int overhang: 40      // room for what sticks out of the box, while all of it fades as one
+
+    id: popup
+    anchors.fill: parent
+
+    Rectangle {
+        id: overlay
+        objectName: "Overlay"
+        anchors.fill: parent
+        color: Theme.dim
+    }
+    Item {
+        id: container
+        objectName: "PopupContainer"
+        x: (popup.width - width) / 2
+        y: (popup.height - height) / 2
+        width: popup.boxWidth + 2 * popup.overhang
+        height: popup.boxHeight + 2 * popup.overhang
+        layer.enabled: opacity > 0 && opacity < 1
+
+        Tile {
+            id: body
+            anchors { fill: parent; margins: popup.overhang }
+            face: popup.gives ? Theme.felt : Theme.paper
+            radius: 56
+            lip: 16
+            inlay: popup.gives ? Theme.seam : Theme.paperRim
+
+            PlainText {
+                id: title
+                y: 64
+                x: 90
+                width: parent.width - 180
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.title
+                smallest: 46
+                color: popup.gives ? Theme.chalk : Theme.ink
+            }
+        }
+        IconButton {
+            id: closeButton
+            objectName: "btnClose"
+            x: parent.width - popup.overhang - width + 24
+            y: popup.overhang - 30
+            width: 108
+            height: 116
+            icon: "close"
+            iconSize: 52
+        }
+    }
+}

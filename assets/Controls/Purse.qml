@@ -1,0 +1,56 @@
+import QtQuick
+import Brainwisp
+
+// A balance of the header: icon, amount and, if it can be bought, a yellow plus.
+Touchable {
+    property alias text: label.text
+    property alias label: label
+    property alias icon: icon
+    property alias buyButton: buyButton
+
+    id: purse
+    width: 232
+    height: 70
+
+    Rectangle {
+        x: 34
+        y: 3
+        width: purse.width - x
+        height: 64
+        radius: 32
+        color: Theme.night
+        border { width: 3; color: Theme.felt }
+    }
+    Icon {
+        id: icon
+        width: 70
+    }
+    PlainText {
+        id: label
+        x: 74
+        width: purse.width - x - (buyButton.visible ? 60 : 16)
+        height: purse.height
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: 38
+        smallest: 30
+    }
+    Touchable {
+        id: buyButton
+        x: purse.width - 54
+        y: 13
+        width: 44
+        height: 44
+
+        Rectangle {
+            anchors.fill: parent
+            radius: 22
+            color: buyButton.pressed ? Theme.rim(Theme.you) : Theme.you
+        }
+        Icon {
+            anchors.centerIn: parent
+            width: 32
+            name: "plus"
+            tint: Theme.ink
+        }
+    }
+}

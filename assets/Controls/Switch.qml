@@ -1,0 +1,48 @@
+import QtQuick
+import Brainwisp
+
+// On or off. Code gives the word and the knob one colour for each state; plate, sign and places follow it.
+Touchable {
+    property alias text: label.text
+    property alias label: label
+    property alias knob: knob
+    readonly property color plate: Theme.under(knob.color)
+    readonly property bool isOn: plate === Theme.night
+
+    id: control
+    width: 250
+    height: 92
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 46
+        color: control.plate
+        border { width: 4; color: control.isOn ? Theme.seam : Theme.paperRim }
+    }
+    Rectangle {
+        id: knob
+        x: control.isOn ? control.width - width - 10 : 10
+        y: 10
+        width: 72
+        height: 72
+        radius: 36
+        color: Theme.right
+
+        Icon {
+            anchors.centerIn: parent
+            width: 42
+            name: control.isOn ? "check" : "minus"
+            tint: Theme.on(knob.color)
+        }
+    }
+    PlainText {
+        id: label
+        x: control.isOn ? 16 : 88
+        width: 146
+        height: control.height
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: 38
+        smallest: 30
+        color: knob.color
+    }
+}

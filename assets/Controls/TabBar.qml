@@ -1,0 +1,31 @@
+import QtQuick
+import Brainwisp
+
+// The groove of a TabView with its mark; its children are the TabButtons.
+Rectangle {
+    default property alias tabs: row.data
+
+    id: bar
+    width: 1000
+    height: 116
+    radius: 36
+    color: Theme.night
+
+    Rectangle {
+        objectName: "imgSelectedTab"
+        x: 8
+        y: 8
+        width: row.width / Math.max(1, row.children.length)
+        height: row.height
+        radius: 28
+        color: Theme.sky
+    }
+    Row {
+        id: row
+        objectName: "tabs"
+        x: 8
+        y: 8
+        width: bar.width - 16
+        height: bar.height - 16
+    }
+}

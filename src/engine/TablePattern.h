@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/Picture.h"
+
+// The winding pattern of the table on which everything lies, painted once for its size.
+class TablePattern : public Picture
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor ground READ Ground WRITE SetGround NOTIFY colorsChanged)
+    Q_PROPERTY(QColor track READ Track WRITE SetTrack NOTIFY colorsChanged)
+
+public:
+    using Picture::Picture;
+
+    QColor Ground() const { return mGround; }
+    void SetGround(const QColor& ground);
+    QColor Track() const { return mTrack; }
+    void SetTrack(const QColor& track);
+
+signals:
+    void colorsChanged();
+
+protected:
+    void updatePolish() override;
+
+private:
+    void Repaint();
+
+    QColor mGround = "#07226B";
+    QColor mTrack = "#0A2A7C";
+    QSizeF mPainted;
+};
