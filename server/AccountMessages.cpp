@@ -3,6 +3,7 @@
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Lobbies.h"
+#include "Matches.h"
 #include "Messages.h"
 
 namespace server {
@@ -12,6 +13,7 @@ void MyProfile(GameServer& server, Account& me, const Json&)
     server.accounts->Refresh(me);
     Json profile = me.profile;
     profile["lobby_id"] = server.lobbies->Of(me.uid);
+    profile["match_id"] = server.matches->Of(me.uid) ? server.matches->Of(me.uid)->Id() : "";
     server.Send(me.uid, "profile", profile);
 }
 
@@ -79,6 +81,7 @@ void ChangeCountry(GameServer& server, Account& me, const Json& data)
 void DeleteAccount(GameServer& server, Account& me, const Json&)
 {
     server.lobbies->Leave(server, me);
+    server.matches->StopSearch(me.uid);
     server.Send(me.uid, "delete_account", {{"status", "ok"}});
     server.accounts->Remove(me.uid);
 }

@@ -16,25 +16,6 @@ std::string RandomText(int length, const char* letters)
     return text;
 }
 
-Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar)
-{
-    return {
-        {"uid", uid}, {"nickname", name}, {"share_id", "#" + RandomText(6, "ABCDEFGHJKLMNPQRSTUVWXYZ23456789")},
-        {"match_id", ""}, {"lobby_id", ""}, {"trophy", 0}, {"best_trophy", 0}, {"trophy_road_id", 0},
-        {"level", {{"level", 1}, {"xp", 0}, {"xp_comp", 0}, {"xp_next", 100}}},
-        {"gem", 50}, {"coin", 500}, {"ticket", 3}, {"energy", 0}, {"league", 1},
-        {"total_won", 0}, {"total_match", 0}, {"win_streak", 0}, {"best_win_streak", 0}, {"friends_version", 1}, {"total_vs", 0},
-        {"campaigns", Json::array()}, {"daily_bonus", {{"can_claim", true}, {"streak", 0}, {"claimed_at", 0}}},
-        {"social_logins", Json::array()}, {"category_trophies", Json::array()},
-        {"customization", {{"emote_pack", 1}, {"reactions", {1, 2, 3}}, {"cover_image", 1}, {"avatar_id", avatar},
-                           {"profile_img_type", 1}, {"profile_upload_state", "not_available"}}},
-        {"blockeds", Json::array()}, {"inventory", Json::array()}, {"spin_rewarded_count", 0}, {"no_ads_ends_at", 0},
-        {"share_reward_claim_cnt", 0}, {"last_energy_at", 0}, {"video_ticket_reward_avl_at", 0}, {"video_ticket_reward_count", 0},
-        {"video_energy_reward_count", 0}, {"country", country}, {"country_changed", false},
-        {"free_usage", {{"undo_used", false}, {"extra_life_used", false}, {"joker_used", false}}},
-        {"favorite_categories", Json::array()}, {"chest", {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}}},
-        {"watch_earn", {{"available", true}, {"available_at", 0}, {"used_count", 0}}}, {"one_time_products", Json::array()}};
-}
 }
 
 Json Account::Friend() const
@@ -62,6 +43,25 @@ std::string Accounts::NewToken()
     return RandomText(16, "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789");
 }
 
+Json Accounts::NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar)
+{
+    return {
+        {"uid", uid}, {"nickname", name}, {"share_id", "#" + RandomText(6, "ABCDEFGHJKLMNPQRSTUVWXYZ23456789")},
+        {"match_id", ""}, {"lobby_id", ""}, {"trophy", 0}, {"best_trophy", 0}, {"trophy_road_id", 0},
+        {"level", {{"level", 1}, {"xp", 0}, {"xp_comp", 0}, {"xp_next", 100}}},
+        {"gem", 50}, {"coin", 500}, {"ticket", 3}, {"energy", 0}, {"league", 1},
+        {"total_won", 0}, {"total_match", 0}, {"win_streak", 0}, {"best_win_streak", 0}, {"friends_version", 1}, {"total_vs", 0},
+        {"campaigns", Json::array()}, {"daily_bonus", {{"can_claim", true}, {"streak", 0}, {"claimed_at", 0}}},
+        {"social_logins", Json::array()}, {"category_trophies", Json::array()},
+        {"customization", {{"emote_pack", 1}, {"reactions", {1, 2, 3}}, {"cover_image", 1}, {"avatar_id", avatar},
+                           {"profile_img_type", 1}, {"profile_upload_state", "not_available"}}},
+        {"blockeds", Json::array()}, {"inventory", Json::array()}, {"spin_rewarded_count", 0}, {"no_ads_ends_at", 0},
+        {"share_reward_claim_cnt", 0}, {"last_energy_at", 0}, {"video_ticket_reward_avl_at", 0}, {"video_ticket_reward_count", 0},
+        {"video_energy_reward_count", 0}, {"country", country}, {"country_changed", false},
+        {"free_usage", {{"undo_used", false}, {"extra_life_used", false}, {"joker_used", false}}},
+        {"favorite_categories", Json::array()}, {"chest", {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}}},
+        {"watch_earn", {{"available", true}, {"available_at", 0}, {"used_count", 0}}}, {"one_time_products", Json::array()}};
+}
 Json Accounts::Prepare()
 {
     const std::string uid = RandomText(12, "0123456789abcdef");
@@ -79,6 +79,7 @@ Account& Accounts::Create(const std::string& uid, const std::string& name, const
     mPrepared.erase(uid);
     Account& account = mAccounts[uid] = {uid, NewToken(), NewProfile(uid, name, country, avatar)};
     account.profile["energy"] = mServer.catalogues->Param("energy_capacity");
+    account.profile["last_energy_at"] = mServer.Now();
     Save();
     return account;
 }

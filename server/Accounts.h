@@ -23,6 +23,7 @@ public:
     ~Accounts() override;
 
     static std::string NewToken();
+    static Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar);
 
     // Credentials for a device that wants to register; they sign nobody in.
     Json Prepare();

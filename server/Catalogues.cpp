@@ -35,7 +35,7 @@ Json Catalogues::Read(const std::string& name, const std::string& country) const
     const QString path = mFolder + "/catalogues/" + QString::fromStdString(name);
     const QString own = path + ".tr.json";
     QByteArray text = Content(country == "TR" && QFile::exists(own) ? own : path + ".json");
-    text.replace("{HOST}", QByteArray::fromStdString("http://" + mServer.Host() + ":" + std::to_string(mServer.Port())));
+    text.replace("{HOST}", QByteArray::fromStdString(mServer.Url()));
     const Json content = Json::parse(text.toStdString(), nullptr, false);
     if (!content.is_object() && !text.isEmpty())
         qWarning("%s is no JSON object", qPrintable(path));
@@ -62,6 +62,12 @@ Json Catalogues::Get(const std::string& name, const std::string& country) const
 Json Catalogues::Params() const
 {
     return Read("params", "US")["params"];
+}
+
+Json Catalogues::Bots() const
+{
+    const Json bots = Json::parse(Content(mFolder + "/bots.json").toStdString(), nullptr, false);
+    return bots.is_array() ? bots : Json::array();
 }
 
 int Catalogues::Param(const char* key) const

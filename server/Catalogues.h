@@ -14,6 +14,7 @@ public:
     Json Get(const std::string& name, const std::string& country) const;
     int Param(const char* key) const;
     Json Params() const;
+    Json Bots() const;
 
     // Bundles, pictures, pages and texts.
     HttpAnswer File(const QString& path);

@@ -3,6 +3,7 @@
 #include "Catalogues.h"
 #include "HttpServer.h"
 #include "Lobbies.h"
+#include "Matches.h"
 #include "Messages.h"
 #include <QDateTime>
 #include <QPointer>
@@ -14,8 +15,10 @@ using namespace server;
 GameServer::GameServer(const QString& stateFile, const QString& dataFolder)
     : catalogues(std::make_unique<Catalogues>(*this, dataFolder.isEmpty() ? SERVER_DATA : dataFolder)),
       accounts(std::make_unique<Accounts>(*this, stateFile)),
+      questions(std::make_unique<Questions>(dataFolder.isEmpty() ? SERVER_DATA : dataFolder)),
       lobbies(std::make_unique<Lobbies>()),
-      mHttp(std::make_unique<HttpServer>(*this, std::vector<HttpCalls>{CATALOGUE_CALLS, ACCOUNT_CALLS})),
+      matches(std::make_unique<Matches>(*this)),
+      mHttp(std::make_unique<HttpServer>(*this, std::vector<HttpCalls>{CATALOGUE_CALLS, ACCOUNT_CALLS, LEVER_CALLS})),
       mBalancer(std::make_unique<HttpServer>(*this, std::vector<HttpCalls>{BALANCER_CALLS}))
 {
     connect(mHttp.get(), &QAbstractHttpServer::newWebSocketConnection, this, &GameServer::Accept);
@@ -36,6 +39,11 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
 std::string GameServer::Host() const
 {
     return (mAddress.isEqual(QHostAddress::Any) ? QHostAddress(QHostAddress::LocalHost) : mAddress).toString().toStdString();
+}
+
+std::string GameServer::Url() const
+{
+    return "http://" + Host() + ":" + std::to_string(Port());
 }
 
 quint16 GameServer::Port() const
@@ -84,7 +92,10 @@ void GameServer::Accept()
 
 void GameServer::Leave(QWebSocket* socket)
 {
+    const std::string uid = mSockets[socket];
     mSockets.erase(socket);
+    if (!uid.empty())
+        matches->SetOnline(uid, false);
     socket->deleteLater();
 }
 
@@ -96,9 +107,22 @@ void GameServer::CloseSockets(const std::string& uid)
             socket->close();
 }
 
-bool GameServer::IsOnline(const std::string& uid) const
+void GameServer::ChangeProfile(const std::string& uid, const Json& values)
 {
-    return std::any_of(mSockets.begin(), mSockets.end(), [&](const auto& socket) { return socket.second == uid; });
+    if (Account* account = accounts->Find(uid)) {
+        account->profile.update(values);
+        account->profile["uid"] = uid;
+    }
+    accounts->Save();
+}
+
+std::vector<std::string> GameServer::Online() const
+{
+    std::vector<std::string> uids;
+    for (const auto& [socket, uid] : mSockets)
+        if (!uid.empty())
+            uids.push_back(uid);
+    return uids;
 }
 
 void GameServer::Receive(QWebSocket* socket, const QString& text)
@@ -116,7 +140,7 @@ void GameServer::Receive(QWebSocket* socket, const QString& text)
         } else {
             static const std::map<std::string, decltype(Message::handle)> handlers = [] {
                 std::map<std::string, decltype(Message::handle)> all;
-                for (const Messages& area : {ACCOUNT_MESSAGES, REWARD_MESSAGES, LOBBY_MESSAGES, SOCIAL_MESSAGES})
+                for (const Messages& area : {ACCOUNT_MESSAGES, REWARD_MESSAGES, MATCH_MESSAGES, LOBBY_MESSAGES, SOCIAL_MESSAGES})
                     for (const Message& entry : area)
                         all[entry.name] = entry.handle;
                 return all;
@@ -129,6 +153,9 @@ void GameServer::Receive(QWebSocket* socket, const QString& text)
         }
     } catch (const Refusal& refusal) {
         Write(socket, name, {{"r", name}, {"e", refusal.error}, {"d", refusal.data}});
+    } catch (const std::exception& error) {
+        qWarning("%s: %s", name.c_str(), error.what());
+        Write(socket, name, {{"r", name}, {"e", "server_error"}, {"d", nullptr}});
     }
     mFault.reset();
 }
@@ -143,6 +170,7 @@ void GameServer::Login(QWebSocket* socket, const Json& data)
         if (uid == account->uid)
             uid.clear();
     mSockets[socket] = account->uid;
+    matches->SetOnline(account->uid, true);
     accounts->SetDevice(Text(data, "dev_id"), account->uid);
     Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(Now())}, {"sk", Accounts::NewToken()}});
 }

@@ -15,6 +15,8 @@ class Accounts;
 class Catalogues;
 class HttpServer;
 class Lobbies;
+class Matches;
+class Questions;
 struct Account;
 }
 
@@ -31,22 +33,26 @@ public:
     // Port 0 takes any free one.
     bool Listen(quint16 port = 0, quint16 balancerPort = 0, const QHostAddress& address = QHostAddress::LocalHost);
     std::string Host() const;
+    std::string Url() const; // "http://host:port"
     quint16 Port() const;
     quint16 BalancerPort() const;
 
     Levers levers;
     void CloseSockets(const std::string& uid = {}); // of everybody without a uid
+    void ChangeProfile(const std::string& uid, const Json& values);
 
     double Now() const; // UTC, seconds since 1970
     void After(double seconds, QObject* owner, std::function<void()> then);
-    bool IsOnline(const std::string& uid) const;
+    std::vector<std::string> Online() const; // uids
     // To the player's socket; lost when he is not there.
     void Send(const std::string& uid, const std::string& name, const Json& data);
     std::optional<Levers::Fault> TakeFault(const std::string& name);
 
     std::unique_ptr<server::Catalogues> catalogues;
     std::unique_ptr<server::Accounts> accounts;
+    std::unique_ptr<server::Questions> questions;
     std::unique_ptr<server::Lobbies> lobbies;
+    std::unique_ptr<server::Matches> matches;
 
 private:
     void Accept();

@@ -11,6 +11,8 @@ namespace server {
 namespace {
 Json Fields(const QHttpServerRequest& request)
 {
+    if (request.body().startsWith('{'))
+        return Json::parse(request.body().toStdString());
     Json fields = Json::object();
     const QString body = QString::fromUtf8(request.body()).replace('+', "%20");
     for (const QUrlQuery& query : {request.query(), QUrlQuery(body)})
@@ -66,12 +68,16 @@ HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest&
     const auto call = mCalls.find(path);
     if (call == mCalls.end())
         return mServer.catalogues->File(QString::fromStdString(path));
+    if (path == "levers" && !request.remoteAddress().isLoopback())
+        return {{}, "text/plain", 403};
     Json answer;
     try {
         answer = call->second(mServer, Fields(request));
     } catch (const Refusal& refusal) {
         answer = refusal.data.is_object() ? refusal.data : Json::object();
         answer["error"] = refusal.error;
+    } catch (const std::exception& error) {
+        answer = {{"error", error.what()}};
     }
     return {QByteArray::fromStdString(answer.dump(-1, ' ', false, Json::error_handler_t::replace))};
 }

@@ -12,6 +12,12 @@ struct Levers
     double clockShift = 0;      // added to the server's clock
     std::vector<std::string> missingBundles; // kinds ("covers") whose file is not found
 
+    // Matches from the next one on. 0: as the parameters say.
+    double searchTime = 3, playTime = 0, boostTime = 0;
+    int players = 5, questions = 5; // bots take the seats that are left
+    double botsRight = -1;          // how often, 0 to 1; below 0: by question and skill
+    double botsThrow = 0.3, botsChat = 0.1; // how often, each turn
+
     // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.
     struct Fault
     {

@@ -22,7 +22,7 @@ struct Message
     void (*handle)(GameServer& server, Account& me, const Json& data);
 };
 using Messages = std::vector<Message>;
-extern const Messages ACCOUNT_MESSAGES, REWARD_MESSAGES, LOBBY_MESSAGES, SOCIAL_MESSAGES;
+extern const Messages ACCOUNT_MESSAGES, REWARD_MESSAGES, MATCH_MESSAGES, LOBBY_MESSAGES, SOCIAL_MESSAGES;
 
 // What HTTP asks for. `form` holds the fields of the query or of the body, all as text.
 struct HttpCall
@@ -31,5 +31,5 @@ struct HttpCall
     std::function<Json(GameServer& server, const Json& form)> answer;
 };
 using HttpCalls = std::vector<HttpCall>;
-extern const HttpCalls BALANCER_CALLS, CATALOGUE_CALLS, ACCOUNT_CALLS;
+extern const HttpCalls BALANCER_CALLS, CATALOGUE_CALLS, ACCOUNT_CALLS, LEVER_CALLS;
 }

@@ -1,15 +1,27 @@
 #include "GameServer.h"
-#include <QFile>
+#include <QCoreApplication>
+#include <QElapsedTimer>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
 #include <QTemporaryDir>
-#include <QTest>
+#include <QTimer>
 #include <QWebSocket>
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
 namespace {
 using Json = nlohmann::ordered_json;
+
+bool Wait(const std::function<bool()>& until)
+{
+    QTimer wake;
+    wake.start(100);
+    QElapsedTimer time;
+    time.start();
+    while (!until() && time.elapsed() < 5000)
+        QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    return until();
+}
 
 // A player as the server sees one: plain HTTP and a plain web socket.
 struct Peer
@@ -26,7 +38,7 @@ struct Peer
         QNetworkRequest request(QUrl(QString::fromStdString("http://" + server.Host() + ":" + std::to_string(port ? port : server.Port()) + "/" + path)));
         request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
         QNetworkReply* reply = form.isNull() ? http.get(request) : http.post(request, form);
-        EXPECT_TRUE(QTest::qWaitFor([=] { return reply->isFinished(); }, 5000)) << path;
+        EXPECT_TRUE(Wait([=] { return reply->isFinished(); })) << path;
         reply->deleteLater();
         return reply->readAll();
     }
@@ -36,7 +48,7 @@ struct Peer
     void Connect()
     {
         socket.open(QUrl(QString::fromStdString("ws://" + server.Host() + ":" + std::to_string(server.Port()) + "/ws")));
-        EXPECT_TRUE(QTest::qWaitFor([this] { return socket.state() == QAbstractSocket::ConnectedState; }, 5000));
+        EXPECT_TRUE(Wait([this] { return socket.state() == QAbstractSocket::ConnectedState; }));
     }
     void Say(const std::string& name, const Json& data = nullptr)
     {
@@ -46,16 +58,19 @@ struct Peer
     Json Hear(const std::string& name)
     {
         Json found;
-        EXPECT_TRUE(QTest::qWaitFor([&] {
-            while (!heard.isEmpty()) {
+        bool isFound = false;
+        EXPECT_TRUE(Wait([&] {
+            while (!isFound && !heard.isEmpty()) {
                 const Json message = heard.takeFirst();
+                if (message.is_discarded())
+                    continue; // garbled
                 if (message.value("n", "") == name || message.value("e", "") == name) {
                     found = message["d"];
-                    return true;
+                    isFound = true;
                 }
             }
-            return false;
-        }, 5000)) << name;
+            return isFound;
+        })) << name;
         return found;
     }
     Json Ask(const std::string& name, const Json& data, const std::string& answer)
@@ -119,4 +134,202 @@ TEST(Server, TheStartUpFindsEverythingItWaitsFor)
              {"get_qod", "get_qod"}, {"get_vs_matches", "vs_matches"}, {"get_vs_sessions", "vs_match_sessions"},
              {"get_vs_match_requests", "vs_match_requests"}, {"get_leaderboard_data", "leaderboard_data"}, {"get_friends", "friends_data"}})
         EXPECT_TRUE(peer.Ask(request, nullptr, answer).is_object());
+}
+
+TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("state.json");
+    Json account;
+    {
+        GameServer server(state);
+        ASSERT_TRUE(server.Listen());
+        Peer ann(server);
+        ann.SignUp("Ann", "&splatform=google&spid=7&sptoken=t");
+        account = ann.account;
+        EXPECT_EQ(account["token"].get<std::string>().size(), 16u);
+        EXPECT_EQ(ann.Ask("claim_share_reward", nullptr, "share_reward_claimed")["amount"], 50);
+    }
+
+    GameServer server(state);
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server), stranger(server);
+    const Json prepared = ann.Post("pre_register", "");
+    const std::string credentials = "id=" + prepared.value("uid", "") + "&token=" + prepared.value("token", "");
+    EXPECT_EQ(ann.Post("check_device", credentials + "&device_id=Ann")["data"], account);
+    EXPECT_EQ(ann.Post("check_device", credentials + "&device_id=Bob")["status"], "new_device");
+    EXPECT_EQ(ann.Post("check_device", "id=x&token=y&device_id=Ann")["error"], "bad_credentials");
+    EXPECT_EQ(ann.Post("check_social_account", "platform=google&pid=7&token=t")["data"], account);
+    const Json known = ann.Post("register", credentials + "&name=Ann&device_id=Bob&splatform=google&spid=7&sptoken=t");
+    EXPECT_EQ(known["error"], "already_have_account");
+    EXPECT_EQ(known["data"], account);
+
+    stranger.Connect();
+    stranger.Say("my_profile");
+    stranger.Hear("not_signed_in");
+    stranger.Say("login", {{"uid", account["uid"]}, {"token", "guess"}});
+    stranger.Hear("bad_credentials");
+
+    ann.account = account;
+    ann.Connect();
+    EXPECT_EQ(ann.SignIn()["coin"], 550);
+
+    // Another player's social sign-in: one of the two accounts keeps it.
+    Peer bob(server);
+    bob.SignUp("Bob");
+    const Json google{{"platform", "google"}, {"pid", "7"}, {"ptoken", "t"}};
+    EXPECT_EQ(bob.Ask("social_link", google, "id_already_linked")["data"][0]["uid"], account["uid"]);
+    Json choice = google;
+    choice["uid"] = bob.account["uid"];
+    EXPECT_EQ(bob.Ask("select_social_account", choice, "social_account_selected")["data"], bob.account);
+    EXPECT_EQ(ann.SignIn()["social_logins"], Json::array());
+    EXPECT_EQ(bob.SignIn()["social_logins"][0], google);
+    bob.Ask("social_unlink", {{"platform", "google"}}, "account_unlinked");
+
+    const Json moved = bob.Ask("change_country", {{"country", "TR"}}, "change_country");
+    EXPECT_NE(moved["token"], bob.account["token"]);
+    bob.Say("change_country", {{"country", "US"}});
+    bob.Hear("country_changed_already");
+    bob.account = moved;
+    EXPECT_EQ(bob.SignIn()["country"], "TR");
+    bob.Ask("delete_account", nullptr, "delete_account");
+    bob.Say("login", {{"uid", moved["uid"]}, {"token", moved["token"]}});
+    bob.Hear("bad_credentials");
+}
+
+TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0.1;
+    server.levers.playTime = 0.5;
+    server.levers.boostTime = 0.3;
+    server.levers.questions = 2;
+    Peer ann(server), bob(server);
+    ann.SignUp("Ann");
+    Json before = bob.SignUp("Bob");
+    server.ChangeProfile(bob.account["uid"], {{"total_match", 1}, {"best_trophy", 500}});
+
+    EXPECT_EQ(ann.Ask("find_match", {{"category", 2}}, "find_match")["player_count"], 5);
+    bob.Ask("find_match", {{"category", 2}}, "find_match");
+    const Json match = ann.Hear("match_created");
+    EXPECT_EQ(bob.Hear("match_created")["uid"], match["uid"]);
+    EXPECT_EQ(match["players"].size(), 5u);
+    ann.Say("ready_to_start");
+    bob.Say("ready_to_start");
+
+    const Json started = bob.Hear("game_started");
+    EXPECT_EQ(started["next_question_id"], 0);
+    EXPECT_EQ(started["question"]["options"].size(), 3u);
+    EXPECT_FALSE(started["question"].contains("answer"));
+    // A booster of the question's time, and one that has to wait for the booster phase.
+    const Json used = bob.Ask("use_booster", {{"to", bob.account["uid"]}, {"b_id", 7}}, "booster_used");
+    EXPECT_EQ(used["coin"], 470);
+    bob.Say("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}});
+    bob.Hear("not_now");
+    const int option = (used["removed_option"].get<int>() + 1) % 3;
+    const Json answered = bob.Ask("answer", {{"answer", option}}, "answered");
+    bob.Say("answer", {{"answer", option}});
+    bob.Hear("cannot_answer");
+
+    // Ann's connection breaks; she finds the match where it is.
+    ann.socket.close();
+    ASSERT_TRUE(Wait([&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; }));
+    const Json boosters = bob.Hear("next_state");
+    EXPECT_EQ(boosters["game_status"], "booster");
+    EXPECT_EQ(boosters["next_question_id"], 1);
+    std::map<std::string, int> scores;
+    for (const Json& entry : boosters["summary"]) {
+        EXPECT_EQ(entry["is_correct"], entry["answer"] == entry["c_answer"]);
+        scores[entry["uid"]] = entry["score"];
+    }
+    EXPECT_EQ(scores[ann.account["uid"]], 0);
+    ann.Connect();
+    EXPECT_EQ(ann.SignIn()["match_id"], match["uid"]);
+    for (const Json& player : ann.Ask("get_match_data", nullptr, "match_data")["players"])
+        EXPECT_EQ(player["score"], scores[player["uid"]]);
+
+    bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}}, "booster_used");
+    EXPECT_EQ(bob.Hear("next_state")["question"]["options"].size(), 3u);
+    bob.Say("send_match_msg", {{"type", "emote"}, {"msg_id", 2}});
+    EXPECT_EQ(ann.Hear("match_msgs_received")["uid"], bob.account["uid"]);
+    const Json results = bob.Hear("game_over");
+    EXPECT_EQ(results["summary"].size(), 5u);
+    const Json after = bob.SignIn();
+    EXPECT_EQ(after["match_id"], "");
+    EXPECT_EQ(after["total_match"], 2);
+    EXPECT_EQ(after["energy"], before["energy"].get<int>() - 5);
+    for (const Json& result : results["players"])
+        if (result["uid"] == bob.account["uid"]) {
+            EXPECT_EQ(after["trophy"], result["delta_trophy"]);
+        }
+}
+
+TEST(Server, RefusesWhatCannotBe)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    ann.SignUp("Ann");
+    server.ChangeProfile(ann.account["uid"], {{"energy", 4}, {"total_match", 1}, {"share_reward_claim_cnt", 3}});
+
+    const Json refused = ann.Ask("find_match", {{"category", 1}}, "not_enough_energy");
+    EXPECT_EQ(refused["energy"], 4);
+    EXPECT_TRUE(refused.contains("last_energy_at"));
+    EXPECT_EQ(ann.Ask("claim_video_energy_reward", nullptr, "video_energy_reward_claimed")["amount"], 5);
+    ann.Ask("find_match", {{"category", 1}}, "find_match");
+    ann.Ask("stop_finding", nullptr, "stop_finding");
+    ann.Ask("claim_rate_reward", nullptr, "rate_rewarded");
+    for (const auto& [request, error] : std::map<std::string, std::string>{
+             {"claim_rate_reward", "rate_rewarded_already"}, {"claim_share_reward", "limit_reached"}, {"get_match_data", "match_not_found"},
+             {"join_lobby", "lobby_not_found"}, {"answer", "match_not_found"}, {"nonsense", "unknown_request"}})
+        EXPECT_EQ(ann.Ask(request, nullptr, error), nullptr);
+    for (const QString frame : {"", "[]", "{\"n\": 5}", "{\"n\": \"find_match\", \"d\": [1]}", "{\"n\": \"join_lobby\", \"d\": {\"uid\": 7}}"})
+        ann.socket.sendTextMessage(frame);
+    EXPECT_EQ(ann.SignIn()["nickname"], "Ann");
+}
+
+TEST(Server, LobbiesTakeFivePlayers)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    std::vector<std::unique_ptr<Peer>> peers;
+    for (const char* name : {"A", "B", "C", "D", "E", "F"})
+        peers.emplace_back(std::make_unique<Peer>(server))->SignUp(name);
+    const Json lobby = peers[0]->Ask("create_lobby", nullptr, "lobby_created");
+    for (int i = 1; i < 5; ++i)
+        EXPECT_EQ(peers[i]->Ask("join_lobby", {{"uid", lobby["access_key"]}}, "lobby_data")["players"].size(), i + 1u);
+    peers[5]->Ask("join_lobby", {{"uid", lobby["id"]}}, "max_users");
+    EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
+    peers[0]->Ask("leave_lobby", nullptr, "leave_data");
+    EXPECT_EQ(peers[1]->Hear("owner_changed")["uid"], peers[1]->account["uid"]);
+}
+
+TEST(Server, LeversSpoilWhatTheyName)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    const int version = ann.Get("versions")["params"];
+    const Json levers = ann.Post("levers", R"({"maintenance": true, "min_version": "9.0", "missing_bundles": ["covers"],
+                                                "fault": {"name": "country", "kind": "refuse", "error": "no", "nth": 2}})");
+    EXPECT_EQ(levers["maintenance"], true);
+    EXPECT_EQ(ann.Get("config", server.BalancerPort())["maintenance"], true);
+    EXPECT_EQ(ann.Get("params")["params"]["min_android_version"], "9.0");
+    EXPECT_NE(ann.Get("versions")["params"], version);
+    EXPECT_EQ(ann.Get("country?locale=TR")["country"], "TR");
+    EXPECT_EQ(ann.Get("country")["error"], "no");
+    EXPECT_EQ(ann.Get("country?locale=tr")["country"], "TR");
+
+    ann.SignUp("Ann");
+    using Fault = Levers::Fault;
+    server.levers.faults = {{"get_friends", Fault::Drop}, {"get_qod", Fault::Garble}, {"get_vs_matches", Fault::Delay, 1, 0.2}, {"my_profile", Fault::Close}};
+    for (const char* request : {"get_friends", "get_qod", "get_vs_matches", "get_leaderboard_data"})
+        ann.Say(request);
+    ann.Hear("leaderboard_data");
+    ann.Hear("vs_matches");
+    ann.Post("levers", R"({"push": {"n": "maintenance", "d": {"ends_at": 5}}})");
+    EXPECT_EQ(ann.Hear("maintenance")["ends_at"], 5);
+    ann.Say("my_profile");
+    EXPECT_TRUE(Wait([&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; }));
 }

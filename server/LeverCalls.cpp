@@ -1,0 +1,66 @@
+// The levers for hands: curl localhost:7980/levers shows them, and sets those that it brings, as in
+//   curl localhost:7980/levers -d '{"play_time": 5, "fault": {"name": "find_match", "kind": "refuse", "error": "not_enough_energy"}}'
+// "push" {n, d, uid}, "close" {uid} and "profile" {uid, key: value …} act at once; without a uid they reach everybody who is online.
+#include "Accounts.h"
+#include "GameServer.h"
+#include "Messages.h"
+#include <variant>
+
+namespace server {
+namespace {
+using Member = std::variant<bool Levers::*, int Levers::*, double Levers::*, std::string Levers::*, std::vector<std::string> Levers::*>;
+
+const std::map<std::string, Member> LEVERS{
+    {"maintenance", &Levers::maintenance}, {"maintenance_ends_at", &Levers::maintenanceEndsAt}, {"country", &Levers::country},
+    {"min_version", &Levers::minVersion}, {"clock_shift", &Levers::clockShift}, {"missing_bundles", &Levers::missingBundles},
+    {"search_time", &Levers::searchTime}, {"play_time", &Levers::playTime}, {"boost_time", &Levers::boostTime},
+    {"players", &Levers::players}, {"questions", &Levers::questions}, {"bots_right", &Levers::botsRight},
+    {"bots_throw", &Levers::botsThrow}, {"bots_chat", &Levers::botsChat}};
+
+Levers::Fault ReadFault(const Json& data)
+{
+    static const std::map<std::string, Levers::Fault::Kind> kinds{{"refuse", Levers::Fault::Refuse}, {"delay", Levers::Fault::Delay},
+                                                                  {"garble", Levers::Fault::Garble}, {"drop", Levers::Fault::Drop},
+                                                                  {"close", Levers::Fault::Close}};
+    const Levers::Fault usual;
+    return {data.at("name"), kinds.at(data.at("kind")), data.value("nth", usual.nth), data.value("seconds", usual.seconds),
+            data.value("error", usual.error)};
+}
+
+void Pull(GameServer& server, const std::string& name, const Json& value)
+{
+    if (const auto lever = LEVERS.find(name); lever != LEVERS.end()) {
+        std::visit([&](auto member) { value.get_to(server.levers.*member); }, lever->second);
+        return;
+    }
+    if (name == "fault") {
+        server.levers.faults.push_back(ReadFault(value));
+        return;
+    }
+    const std::string only = Text(value, "uid");
+    for (const std::string& uid : only.empty() ? server.Online() : std::vector{only}) {
+        if (name == "push")
+            server.Send(uid, value.at("n"), value.value("d", Json()));
+        else if (name == "close")
+            server.CloseSockets(uid);
+        else if (name == "profile")
+            server.ChangeProfile(uid, value);
+        else
+            throw Refusal{"no lever " + name};
+    }
+}
+
+Json PullLevers(GameServer& server, const Json& data)
+{
+    for (const auto& [name, value] : data.items())
+        Pull(server, name, value);
+    Json levers;
+    for (const auto& [name, lever] : LEVERS)
+        std::visit([&, &name = name](auto member) { levers[name] = server.levers.*member; }, lever);
+    levers["online"] = server.Online();
+    return levers;
+}
+}
+
+const HttpCalls LEVER_CALLS{{"levers", PullLevers}};
+}

@@ -1,0 +1,242 @@
+#include "Match.h"
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Messages.h"
+#include "Results.h"
+#include <cmath>
+
+namespace server {
+namespace {
+// Clients count whole seconds, so their clocks end up to a second late.
+constexpr double LATE_ANSWERS = 1.2;
+// For those who never say that they are ready.
+constexpr double LONGEST_START = 20;
+constexpr int STAKE = 100;
+
+enum { DOUBLE_POINT = 3, WIN_WIN = 8, JOKER = 12 };
+
+}
+
+Seat::Seat(const Json& profile) : country(profile["country"])
+{
+    for (const char* key : {"uid", "nickname", "customization", "share_id", "trophy", "coin"})
+        player[key] = profile[key];
+    player.update({{"score", 0}, {"effected_obstacles", Json::array()}, {"effected_boosters", Json::array()},
+                   {"selected_boosters", Json::array()}, {"last_answer", -1}, {"acted_in_turn", false}, {"last_rem_time", 0},
+                   {"used_items_count", Json::object()}, {"used_boosters_by_type", {{"booster", 0}, {"obstacle", 0}, {"booster_instant", 0}}},
+                   {"active", true}});
+}
+
+Match::Match(GameServer& server, int category, const std::vector<Account*>& players)
+    : mServer(server), mId(Accounts::NewToken()), mCategory(category), mParams(server.catalogues->Params())
+{
+    const Levers& levers = server.levers;
+    mPlayTime = levers.playTime > 0 ? levers.playTime : Number(mParams, "play_time");
+    mBoostTime = levers.boostTime > 0 ? levers.boostTime : Number(mParams, "boost_time");
+    for (Account* account : players) {
+        ChargeMatch(server, *account);
+        mSeats.emplace_back(account->profile);
+    }
+    SeatBots(levers.players - int(players.size()));
+    mQuestions = server.questions->Pick(category, levers.questions);
+
+    mPhaseEnd.setSingleShot(true);
+    connect(&mPhaseEnd, &QTimer::timeout, this, &Match::Next);
+    StartPhase(Phase::Created, LONGEST_START);
+    Tell("match_created", [this](const Seat& seat) {
+        Json created = State(seat.country);
+        created["uid"] = mId;
+        created["next_question"] = 0;
+        return created;
+    });
+}
+
+Seat* Match::Find(const std::string& uid)
+{
+    const auto seat = std::find_if(mSeats.begin(), mSeats.end(), [&](const Seat& seat) { return seat.Uid() == uid; });
+    return seat != mSeats.end() ? &*seat : nullptr;
+}
+
+void Match::Tell(const std::string& name, const std::function<Json(const Seat&)>& data)
+{
+    for (const Seat& seat : mSeats)
+        if (!seat.isBot)
+            mServer.Send(seat.Uid(), name, data(seat));
+}
+
+void Match::StartPhase(Phase phase, double seconds)
+{
+    mPhase = phase;
+    mPhaseBegan = mServer.Now();
+    mPhaseEnd.start(int(seconds * 1000));
+}
+
+Json Match::State(const std::string& country) const
+{
+    Json players = Json::array(), pictures = Json::array();
+    for (const Seat& seat : mSeats)
+        players.push_back(seat.player);
+    for (const Question& question : mQuestions)
+        if (const std::string picture = question.Picture(mServer.Url()); !picture.empty())
+            pictures.push_back(picture);
+    Json state{{"id", mId}, {"status", mPhase == Phase::Created ? "not_started" : mPhase == Phase::Over ? "ended" : "inplay"},
+               {"game_status", mPhase == Phase::Booster ? "booster" : "question"}, {"next_question_id", mFinished},
+               {"updated_at", qint64(mPhaseBegan)}, {"players", players}, {"bet", STAKE}, {"vault", STAKE * mSeats.size()},
+               {"category", mCategory}, {"total_questions", mQuestions.size()}, {"play_time", int(std::ceil(mPlayTime))},
+               {"boost_time", int(std::ceil(mBoostTime))}, {"is_friendly", false}, {"image_urls", pictures}};
+    if (mPhase == Phase::Question)
+        state["question"] = mQuestions[mFinished].For(country, mServer.Url());
+    return state;
+}
+
+Json Match::Data(const std::string& uid)
+{
+    return State(Find(uid)->country);
+}
+
+void Match::SetOnline(const std::string& uid, bool isOnline)
+{
+    Find(uid)->player["active"] = isOnline;
+}
+
+void Match::SetReady(const std::string& uid)
+{
+    Find(uid)->isReady = true;
+    if (mPhase == Phase::Created && std::all_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.isBot || seat.isReady; }))
+        Next();
+}
+
+void Match::Next()
+{
+    if (mPhase == Phase::Question)
+        CloseQuestion();
+    else
+        OpenQuestion();
+}
+
+void Match::OpenQuestion()
+{
+    const bool isFirst = mPhase == Phase::Created;
+    StartPhase(Phase::Question, mPlayTime + std::min(LATE_ANSWERS, mPlayTime));
+    Tell(isFirst ? "game_started" : "next_state", [this](const Seat& seat) {
+        const Json state = State(seat.country);
+        Json opened;
+        for (const char* key : {"id", "status", "game_status", "next_question_id", "question", "updated_at"})
+            opened[key] = state[key];
+        return opened;
+    });
+    LetBotsAnswer();
+}
+
+int Match::Points() const
+{
+    const double share = std::min(100.0, (mServer.Now() - mPhaseBegan) * 100 / mPlayTime);
+    double points = 100, last = 0;
+    for (const Json& step : mParams.value("score_time_params", Json::array())) {
+        const double limit = step["limit"];
+        points -= (std::min(share, limit) - last) * step["multiplier"].get<double>();
+        last = limit;
+        if (share <= limit)
+            break;
+    }
+    return std::max(0, int(points));
+}
+
+void Match::Answer(const std::string& uid, int option)
+{
+    Seat& seat = *Find(uid);
+    if (mPhase != Phase::Question || seat.HasAnswered() || option < 0 || option > 2)
+        throw Refusal{"cannot_answer"};
+    seat.player["acted_in_turn"] = true;
+    seat.player["last_answer"] = option;
+    seat.player["last_rem_time"] = Points();
+    // The client shows this figure as the points that the answer can bring.
+    const Json answered{{"uid", uid}, {"answer", option}, {"rem_time", seat.player["last_rem_time"]}};
+    Tell("answered", [&](const Seat&) { return answered; });
+
+    if (std::all_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.HasAnswered() || seat.player["active"] == false; }))
+        mPhaseEnd.start(int(std::min(1.0, mPlayTime / 10) * 1000)); // the last answer is still on its way to the screen
+}
+
+Json Match::Summary()
+{
+    const int right = mQuestions[mFinished].answer;
+    Json summary = Json::array();
+    for (const Seat& seat : mSeats) {
+        const int answer = seat.HasAnswered() ? Number(seat.player, "last_answer") : -1;
+        int score = answer == right ? Number(seat.player, "last_rem_time") : 0;
+        for (const Json& effect : seat.player["effected_boosters"])
+            score *= effect["b_id"] == DOUBLE_POINT ? 2 : 1;
+        summary.push_back({{"uid", seat.Uid()}, {"answer", answer}, {"c_answer", right}, {"is_correct", answer == right}, {"score", score}});
+    }
+
+    // Who shares with a partner gets what the partner earns and the other way round; a joker gets what the best of the others earns.
+    const auto share = [&](const std::string& earner, const std::string& sharer) {
+        for (Json& entry : summary)
+            if (entry["uid"] == earner && entry["score"] > 0) {
+                Json& jokers = entry["joker_data"]["jokers"];
+                if (std::find(jokers.begin(), jokers.end(), sharer) == jokers.end())
+                    jokers.push_back(sharer);
+                entry["joker_data"]["score"] = entry["score"];
+            }
+    };
+    for (const Seat& seat : mSeats)
+        for (const Json& effect : seat.player["effected_boosters"]) {
+            if (effect["b_id"] == WIN_WIN) {
+                share(effect["joker"], seat.Uid());
+                share(seat.Uid(), effect["joker"]);
+            } else if (effect["b_id"] == JOKER) {
+                Json best{{"score", 0}, {"uid", ""}};
+                for (const Json& entry : summary)
+                    if (entry["uid"] != seat.Uid() && entry["score"] > best["score"])
+                        best = entry;
+                share(best["uid"], seat.Uid());
+            }
+        }
+    return summary;
+}
+
+void Match::CloseQuestion()
+{
+    const Json summary = Summary();
+    for (const Json& entry : summary) {
+        const int score = entry["score"];
+        Add(Find(entry["uid"])->player, "score", score);
+        if (entry.contains("joker_data"))
+            for (const std::string joker : entry["joker_data"]["jokers"])
+                Add(Find(joker)->player, "score", score);
+    }
+    for (Seat& seat : mSeats) {
+        for (const char* list : {"effected_boosters", "effected_obstacles", "selected_boosters"})
+            seat.player[list] = Json::array();
+        seat.player["acted_in_turn"] = false;
+    }
+    if (++mFinished == int(mQuestions.size()))
+        return Finish(summary);
+
+    StartPhase(Phase::Booster, mBoostTime);
+    Tell("next_state", [&](const Seat&) -> Json {
+        return {{"id", mId}, {"status", "inplay"}, {"game_status", "booster"}, {"next_question_id", mFinished},
+                {"updated_at", qint64(mPhaseBegan)}, {"summary", summary}};
+    });
+    LetBotsUseBoosters();
+}
+
+void Match::Finish(const Json& summary)
+{
+    mPhase = Phase::Over;
+    const Json results = Results(mServer, mSeats, mCategory, STAKE * int(mSeats.size()));
+    Tell("game_over", [&](const Seat&) -> Json { return {{"players", results}, {"summary", summary}}; });
+}
+
+void Match::Say(const std::string& uid, const Json& data)
+{
+    const std::string type = Text(data, "type");
+    const QString text = QString::fromStdString(Text(data, "text")).left(200);
+    if (type != "text" && type != "emote" && type != "reaction")
+        throw Refusal{"unknown_message"};
+    const Json message{{"uid", uid}, {"type", type}, {"text", text.toStdString()}, {"msg_id", Number(data, "msg_id")}};
+    Tell("match_msgs_received", [&](const Seat&) { return message; });
+}
+}

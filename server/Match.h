@@ -1,0 +1,78 @@
+#pragma once
+#include "Questions.h"
+#include <QObject>
+#include <QTimer>
+#include <functional>
+
+class GameServer;
+
+namespace server {
+struct Account;
+
+struct Seat
+{
+    explicit Seat(const Json& profile);
+
+    Json player; // as the messages carry it
+    std::string country;
+    bool isBot = false;
+    double skill = 0; // of a bot, 0 to 1
+    bool isReady = false;
+
+    std::string Uid() const { return player["uid"]; }
+    bool HasAnswered() const { return player["acted_in_turn"]; }
+};
+
+// One real-time match: question, boosters, question … result. Its messages reach those who are there; who comes back reads `Data`.
+class Match : public QObject
+{
+public:
+    Match(GameServer& server, int category, const std::vector<Account*>& players);
+
+    const std::string& Id() const { return mId; }
+    bool IsOver() const { return mPhase == Phase::Over; }
+    Seat* Find(const std::string& uid);
+
+    // What a player does; `uid` is one of the match.
+    Json Data(const std::string& uid);
+    void SetOnline(const std::string& uid, bool isOnline);
+    void SetReady(const std::string& uid);
+    void Answer(const std::string& uid, int option);
+    void UseBooster(const std::string& uid, const Json& data);
+    void Say(const std::string& uid, const Json& data);
+
+private:
+    enum class Phase { Created, Question, Booster, Over };
+
+    void Next();
+    void OpenQuestion();
+    void CloseQuestion();
+    Json Summary();
+    void Finish(const Json& summary);
+
+    void SeatBots(int count);
+    void LetBotsAnswer();
+    void LetBotsUseBoosters();
+    void ThrowAsBot(Seat& bot);
+    void ChatAsBot(Seat& bot);
+
+    void Pay(Seat& seat, const Json& booster, const Json& used);
+
+    Json State(const std::string& country) const;
+    void Tell(const std::string& name, const std::function<Json(const Seat&)>& data);
+    int Points() const; // of a right answer given now
+    void StartPhase(Phase phase, double seconds);
+
+    GameServer& mServer;
+    std::string mId;
+    int mCategory;
+    std::vector<Seat> mSeats;
+    std::vector<Question> mQuestions;
+    int mFinished = 0; // questions
+    Phase mPhase = Phase::Created;
+    double mPhaseBegan = 0;
+    double mPlayTime, mBoostTime;
+    Json mParams;
+    QTimer mPhaseEnd;
+};
+}

@@ -1,0 +1,105 @@
+// Boosters within a match: who may use what on whom, and what it costs.
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Match.h"
+#include "Messages.h"
+#include <QRandomGenerator>
+#include <cmath>
+
+namespace server {
+namespace {
+enum { REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, JOKER = 12 };
+
+// A coin price that the coins don't cover is made up in gems.
+void Take(Json& profile, const Json& cost, int gemRate, const Json& used)
+{
+    const int amount = cost["amount"], coins = profile["coin"], gems = profile["gem"];
+    const bool isCoin = cost["currency"] == "coin";
+    const int inGems = !isCoin ? amount : coins >= amount ? 0 : int(std::ceil((amount - coins) / double(std::max(1, gemRate))));
+    if (inGems > gems) {
+        Json refused = used;
+        refused.update({{"coin", coins}, {"gem", gems}});
+        throw Refusal{isCoin ? "insufficient_gold" : "insufficient_gem", refused};
+    }
+    profile["gem"] = gems - inGems;
+    if (isCoin)
+        profile["coin"] = std::max(0, coins - amount);
+}
+}
+
+void Match::Pay(Seat& seat, const Json& booster, const Json& used)
+{
+    Json& profile = mServer.accounts->Find(seat.Uid())->profile;
+    const std::string type = booster["type"];
+    const int id = booster["id"];
+    Json cost = booster["cost"];
+    bool isFree = false;
+    if (id == JOKER) {
+        cost = Json::array({{{"currency", Text(mParams, "1v1_joker_currency")}, {"amount", Number(mParams, "1v1_joker_cost")}}});
+        isFree = profile["free_usage"]["joker_used"] == false;
+        profile["free_usage"]["joker_used"] = true;
+    }
+    // Each instant booster has a price list of its own; the others get dearer together with their kind.
+    const int bought = type == "booster_instant" ? Number(seat.player["used_items_count"], std::to_string(id).c_str())
+                                                 : Number(seat.player["used_boosters_by_type"], type.c_str());
+    const int step = std::min(bought, int(cost.size()) - 1);
+    const bool isFirstMatch = profile["total_match"] == 1;
+    const bool isBeginner = profile["best_trophy"] < Number(mParams, "first_booster_free_trophy_threshold");
+    if (id != JOKER)
+        isFree = isFirstMatch || (isBeginner && step == 0);
+    if (!isFree)
+        Take(profile, cost[step], Number(mParams, "gem_coin_conversion_rate"), used);
+    mServer.accounts->Save();
+}
+
+void Match::UseBooster(const std::string& uid, const Json& data)
+{
+    Seat& seat = *Find(uid);
+    const int id = Number(data, "b_id");
+    const Json boosters = mServer.catalogues->Get("boosters", "US")["boosters"];
+    const auto booster = std::find_if(boosters.begin(), boosters.end(), [&](const Json& booster) { return booster["id"] == id; });
+    if (booster == boosters.end())
+        throw Refusal{"unknown_booster"};
+    const std::string type = (*booster)["type"];
+    const bool isInstant = type == "booster_instant", isObstacle = type == "obstacle";
+    if (mPhase != (isInstant ? Phase::Question : Phase::Booster) || (isInstant && seat.HasAnswered()))
+        throw Refusal{"not_now"};
+
+    Seat* target = isObstacle ? Find(Text(data, "to")) : &seat;
+    Seat* partner = id == WIN_WIN ? Find(Text(data, "joker")) : nullptr;
+    if (!target || (isObstacle && target == &seat) || (id == WIN_WIN && (!partner || partner == &seat)))
+        throw Refusal{"unknown_player"};
+    Json& effects = target->player[isObstacle ? "effected_obstacles" : "effected_boosters"];
+    const char* limit = isObstacle ? "effected_obstacle_limit_in_turn" : "effected_booster_limit_in_turn";
+    if (!isInstant && (int(effects.size()) >= Number(mParams, limit)
+                       || int(seat.player["selected_boosters"].size()) >= Number(mParams, "use_booster_limit_in_turn")))
+        throw Refusal{"limit_reached"};
+    if (isInstant && std::any_of(effects.begin(), effects.end(), [&](const Json& effect) { return effect["b_id"] == id; }))
+        throw Refusal{"limit_reached"};
+
+    Json used{{"uid", uid}, {"to", target->Uid()}, {"b_id", id}, {"removed_option", -1}};
+    if (id == REMOVE_OPTION)
+        used["removed_option"] = (mQuestions[mFinished].answer + QRandomGenerator::global()->bounded(1, 3)) % 3;
+    if (!seat.isBot)
+        Pay(seat, *booster, used);
+
+    Add(seat.player["used_items_count"], std::to_string(id).c_str(), 1);
+    Add(seat.player["used_boosters_by_type"], type.c_str(), 1);
+    if (!isInstant)
+        seat.player["selected_boosters"].push_back(id);
+    if (id == REMOVE_OBSTACLES)
+        seat.player["effected_obstacles"] = Json::array();
+    effects.push_back({{"uid", uid}, {"b_id", id}, {"remove_option", used["removed_option"]}});
+    if (partner)
+        effects.back()["joker"] = partner->Uid();
+
+    Tell("booster_used", [&](const Seat& hearer) {
+        Json message = used;
+        if (hearer.Uid() == uid)
+            for (const char* balance : {"coin", "gem"})
+                message[balance] = mServer.accounts->Find(uid)->profile[balance];
+        return message;
+    });
+}
+}

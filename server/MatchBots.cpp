@@ -1,0 +1,90 @@
+// The players that the server brings along: they read before they answer, know more or less, throw a booster and say a word.
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Match.h"
+#include "Messages.h"
+#include <QRandomGenerator>
+
+namespace server {
+namespace {
+double Chance()
+{
+    return QRandomGenerator::global()->generateDouble();
+}
+
+const Json& AnyOf(const Json& list)
+{
+    return list[QRandomGenerator::global()->bounded(quint32(list.size()))];
+}
+
+// How often the right option is found by a bot of middling skill.
+double Knowledge(const std::string& difficulty)
+{
+    static const std::map<std::string, double> shares{{"beginner", 0.9}, {"easy", 0.8}, {"normal", 0.65}, {"hard", 0.5}, {"expert", 0.4}};
+    const auto share = shares.find(difficulty);
+    return share != shares.end() ? share->second : 0.6;
+}
+}
+
+void Match::SeatBots(int count)
+{
+    Json bots = mServer.catalogues->Bots();
+    for (; count > 0 && !bots.empty(); --count) {
+        const size_t index = QRandomGenerator::global()->bounded(quint32(bots.size()));
+        const Json bot = bots[index];
+        bots.erase(index);
+        Json profile = Accounts::NewProfile(Accounts::NewToken(), bot["name"], bot["country"], bot["avatar_id"]);
+        profile["customization"]["cover_image"] = bot["cover_image"];
+        profile["trophy"] = bot["trophies"];
+        Seat& seat = mSeats.emplace_back(profile);
+        seat.isBot = true;
+        seat.skill = bot["skill"];
+    }
+}
+
+void Match::LetBotsAnswer()
+{
+    for (Seat& bot : mSeats) {
+        if (!bot.isBot)
+            continue;
+        const double delay = mPlayTime * (0.15 + 0.35 * Chance() + 0.35 * Chance());
+        mServer.After(delay, this, [this, &bot, question = mFinished] {
+            if (mPhase != Phase::Question || mFinished != question)
+                return;
+            const Question& asked = mQuestions[mFinished];
+            const double knowledge = mServer.levers.botsRight >= 0 ? mServer.levers.botsRight : Knowledge(asked.Difficulty()) + (bot.skill - 0.5) / 2;
+            const int wrong = (asked.answer + QRandomGenerator::global()->bounded(1, 3)) % 3;
+            Answer(bot.Uid(), Chance() < knowledge ? asked.answer : wrong);
+            ChatAsBot(bot);
+        });
+    }
+}
+
+void Match::LetBotsUseBoosters()
+{
+    for (Seat& bot : mSeats)
+        if (bot.isBot && Chance() < mServer.levers.botsThrow)
+            mServer.After(mBoostTime * (0.4 + 0.5 * Chance()), this, [this, &bot] { ThrowAsBot(bot); });
+}
+
+void Match::ThrowAsBot(Seat& bot)
+{
+    const Json ids = {1, 2, 3, 4, 5, 6, 11};
+    const Seat& target = mSeats[QRandomGenerator::global()->bounded(quint32(mSeats.size()))];
+    try {
+        UseBooster(bot.Uid(), {{"b_id", AnyOf(ids)}, {"to", target.Uid()}});
+    } catch (const Refusal&) {
+        // Thrown at itself, too late or at somebody who has enough: then it keeps the booster.
+    }
+}
+
+void Match::ChatAsBot(Seat& bot)
+{
+    if (Chance() >= mServer.levers.botsChat)
+        return;
+    const Json phrases = mServer.catalogues->Get("quick_msgs", bot.country)["quick_msgs"];
+    const Json& phrase = AnyOf(phrases);
+    Say(bot.Uid(), {{"type", "text"}, {"text", phrase["title"]}, {"msg_id", phrase["id"]}});
+}
+}

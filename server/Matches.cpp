@@ -1,0 +1,102 @@
+#include "Matches.h"
+#include "Accounts.h"
+#include "GameServer.h"
+#include "Messages.h"
+#include "Results.h"
+
+namespace server {
+void Matches::Search(Account& account, int category)
+{
+    StopSearch(account.uid);
+    Group& group = mGroups[category];
+    if (group.uids.empty()) {
+        group.wait.setSingleShot(true);
+        group.wait.disconnect();
+        connect(&group.wait, &QTimer::timeout, this, [this, category] { Start(category); });
+    }
+    group.uids.push_back(account.uid);
+    // Whoever comes last sees the search as well.
+    if (int(group.uids.size()) <= mServer.levers.players)
+        group.wait.start(int(mServer.levers.searchTime * 1000));
+}
+
+void Matches::StopSearch(const std::string& uid)
+{
+    for (auto& [category, group] : mGroups)
+        std::erase(group.uids, uid);
+}
+
+void Matches::Start(int category)
+{
+    std::vector<Account*> players;
+    std::vector<std::string>& waiting = mGroups[category].uids;
+    while (!waiting.empty() && int(players.size()) < mServer.levers.players) {
+        players.push_back(mServer.accounts->Find(waiting.front()));
+        waiting.erase(waiting.begin());
+    }
+    if (!waiting.empty())
+        mGroups[category].wait.start(int(mServer.levers.searchTime * 1000));
+    if (!players.empty())
+        mMatches.push_back(std::make_unique<Match>(mServer, category, players));
+}
+
+Match* Matches::Of(const std::string& uid)
+{
+    std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
+    for (const auto& match : mMatches)
+        if (match->Find(uid))
+            return match.get();
+    return nullptr;
+}
+
+void Matches::SetOnline(const std::string& uid, bool isOnline)
+{
+    if (!isOnline)
+        StopSearch(uid);
+    if (Match* match = Of(uid))
+        match->SetOnline(uid, isOnline);
+}
+
+namespace {
+void FindMatch(GameServer& server, Account& me, const Json& data)
+{
+    const int category = Number(data, "category");
+    const bool canPay = CanPay(server, me);
+    const Json energy{{"energy", me.profile["energy"]}, {"last_energy_at", me.profile["last_energy_at"]}};
+    if (server.matches->Of(me.uid))
+        throw Refusal{"has_active_match"};
+    if (!server.questions->Has(category))
+        throw Refusal{"unknown_category"};
+    if (!canPay)
+        throw Refusal{"not_enough_energy", energy};
+    server.matches->Search(me, category);
+    Json answer{{"status", "searching"}, {"player_count", server.levers.players}};
+    answer.update(energy);
+    server.Send(me.uid, "find_match", answer);
+}
+
+void StopFinding(GameServer& server, Account& me, const Json&)
+{
+    server.matches->StopSearch(me.uid);
+    server.Send(me.uid, "stop_finding", nullptr);
+}
+
+Match& MyMatch(GameServer& server, const Account& me)
+{
+    if (Match* match = server.matches->Of(me.uid))
+        return *match;
+    throw Refusal{"match_not_found"};
+}
+
+}
+
+const Messages MATCH_MESSAGES{
+    {"find_match", FindMatch},
+    {"stop_finding", StopFinding},
+    {"get_match_data", [](GameServer& server, Account& me, const Json&) { server.Send(me.uid, "match_data", MyMatch(server, me).Data(me.uid)); }},
+    {"ready_to_start", [](GameServer& server, Account& me, const Json&) { MyMatch(server, me).SetReady(me.uid); }},
+    {"answer", [](GameServer& server, Account& me, const Json& data) { MyMatch(server, me).Answer(me.uid, Number(data, "answer")); }},
+    {"use_booster", [](GameServer& server, Account& me, const Json& data) { MyMatch(server, me).UseBooster(me.uid, data); }},
+    {"send_match_msg", [](GameServer& server, Account& me, const Json& data) { MyMatch(server, me).Say(me.uid, data); }},
+};
+}

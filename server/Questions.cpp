@@ -1,0 +1,61 @@
+#include "Questions.h"
+#include <QFile>
+#include <QRandomGenerator>
+#include <algorithm>
+
+namespace server {
+std::string Question::Picture(const std::string& host) const
+{
+    return source.contains("image") ? host + "/pictures/" + Text(source, "image") : std::string();
+}
+
+Json Question::For(const std::string& country, const std::string& host) const
+{
+    const Json& text = source[country == "TR" ? "tr" : "en"];
+    const int right = text["answer"];
+    Json options = text["options"];
+    const Json answerText = options[right];
+    options.erase(right);
+    options.insert(options.begin() + answer, answerText);
+    return {{"difficulty", Difficulty()}, {"id", source["id"]}, {"img_url", Picture(host)}, {"options", options}, {"text", text["q"]},
+            {"type", source.contains("image") ? "image" : "text"}, {"category", category}};
+}
+
+Json Questions::Read(int category) const
+{
+    QFile file(mFolder + QString("/questions/%1.json").arg(category));
+    const Json questions = file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll().toStdString(), nullptr, false) : Json();
+    return questions.is_array() ? questions : Json::array();
+}
+
+bool Questions::Has(int category) const
+{
+    return !Read(category).empty();
+}
+
+std::vector<Question> Questions::Pick(int category, int count)
+{
+    std::vector<Question> fresh, asked;
+    for (const Json& source : Read(category)) {
+        if (source.contains("image") && !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))))
+            continue;
+        (mAsked.contains(Number(source, "id")) ? asked : fresh).push_back({source, category, QRandomGenerator::global()->bounded(3)});
+    }
+    std::shuffle(fresh.begin(), fresh.end(), *QRandomGenerator::global());
+    std::shuffle(asked.begin(), asked.end(), *QRandomGenerator::global());
+    if (int(fresh.size()) < count) {
+        for (const Question& question : asked)
+            mAsked.erase(Number(question.source, "id"));
+        fresh.insert(fresh.end(), asked.begin(), asked.end());
+    }
+    fresh.resize(std::min<size_t>(count, fresh.size()));
+    for (const Question& question : fresh)
+        mAsked.insert(Number(question.source, "id"));
+
+    const std::string order = "beginner easy normal hard expert";
+    std::stable_sort(fresh.begin(), fresh.end(), [&](const Question& a, const Question& b) {
+        return order.find(a.Difficulty()) < order.find(b.Difficulty());
+    });
+    return fresh;
+}
+}

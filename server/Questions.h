@@ -1,0 +1,34 @@
+#pragma once
+#include "Json.h"
+#include <set>
+#include <vector>
+#include <QString>
+
+namespace server {
+struct Question
+{
+    Json source;
+    int category = 0;
+    int answer = 0; // where the right option stands, in either language
+
+    std::string Difficulty() const { return Text(source, "difficulty"); }
+    std::string Picture(const std::string& host) const; // empty without one
+    // As a message carries it; the right option stays here until the question is over.
+    Json For(const std::string& country, const std::string& host) const;
+};
+
+class Questions
+{
+public:
+    explicit Questions(const QString& folder) : mFolder(folder) {}
+    bool Has(int category) const;
+    // From easy to hard, none that was asked lately.
+    std::vector<Question> Pick(int category, int count);
+
+private:
+    Json Read(int category) const;
+
+    QString mFolder;
+    std::set<int> mAsked;
+};
+}
