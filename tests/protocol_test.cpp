@@ -1,6 +1,6 @@
+#include "protocol/ApiMessages.h"
 #include "protocol/BaseWebSocketData.h"
-#include "protocol/Catalogues.h"
-#include "protocol/Params.h"
+#include "protocol/CatalogueMessages.h"
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
@@ -145,12 +145,44 @@ TEST(Catalogue, PhrasesAndCategoriesAreOfferedInTheirModes)
     EXPECT_EQ(phrases->GetBattleQuickTextMessages().size(), 2);
     EXPECT_EQ(phrases->GetZindleQuickTextMessages().size(), 1);
 
-    const auto categories = Json::Read<CategoriesData>(R"({"Categories":[{"id":1,"order":3},{"id":2,"order":1,"modes":["battle","Zindle"]}]})", JsonSource::STORED);
-    ASSERT_TRUE(categories);
-    EXPECT_EQ(categories->categories[0].id, 2);
-    EXPECT_TRUE(categories->categories[0].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
-    EXPECT_FALSE(categories->categories[0].IsCategoryAvailableInThisMode(ModeType::ZINDLE_MODE));
-    EXPECT_FALSE(categories->categories[1].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
+    const auto response = std::dynamic_pointer_cast<GetCategoriesResponse>(GetCategoriesRequest().ReadResponse(
+        R"({"categories":[{"id":1,"order":3},{"id":2,"order":1,"modes":["battle","Zindle"]}],"v":5})"));
+    ASSERT_TRUE(response);
+    const CategoriesData& catalogue = response->data;
+    EXPECT_EQ(catalogue.version, 5);
+    ASSERT_EQ(catalogue.categories[0].id, 2) << "sorted by their order";
+    EXPECT_TRUE(catalogue.categories[0].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
+    EXPECT_FALSE(catalogue.categories[0].IsCategoryAvailableInThisMode(ModeType::ZINDLE_MODE));
+    EXPECT_FALSE(catalogue.categories[1].IsCategoryAvailableInThisMode(ModeType::TRIVIA_BATTLE));
+}
+
+TEST(ApiMessage, AFormHoldsEveryFieldAsText)
+{
+    RegisterRequest request;
+    request.id = "u1";
+    request.name = "Ada";
+    QStringList form;
+    for (const PostParam& param : request.GetPostParams())
+        form.append(param.name + '=' + param.text);
+    EXPECT_EQ(form.join('&'), "id=u1&name=Ada&token=&enc_token=&device_id=&idfa=&country=&locale=&splatform=&spid=&sptoken=&avatar_id=0");
+    EXPECT_EQ(request.GetPath(), "register");
+
+    UploadProfileRequest upload;
+    upload.profileImage = QImage(8, 8, QImage::Format_RGB32);
+    EXPECT_EQ(upload.GetPostParams().size(), 3);
+    EXPECT_TRUE(QImage::fromData(upload.GetPostParams().last().file, "JPG").size() == QSize(8, 8));
+}
+
+TEST(ApiMessage, AnAnswerTellsItsError)
+{
+    const auto response = RegisterRequest().ReadResponse(R"({"error":"already_have_account","data":{"uid":"u2"}})");
+    ASSERT_TRUE(response);
+    response->SetStatusCode(200);
+    EXPECT_TRUE(response->IsError());
+    EXPECT_EQ(response->GetMessage(), SuccessResponseErrorType::ALREADY_HAVE_ACCOUNT);
+    EXPECT_EQ(response->GetErrorMessage(), "already_have_account");
+    EXPECT_EQ(std::dynamic_pointer_cast<RegisterResponse>(response)->data->uid, "u2");
+    EXPECT_FALSE(RegisterRequest().ReadResponse("null"));
 }
 
 TEST(Params, WhatDoesNotFitCountsAsAbsent)

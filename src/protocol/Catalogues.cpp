@@ -19,11 +19,6 @@ FIELDS(TrophyRoadData, Key("TrophyRoad", trophy_road), Key("Version", version))
 FIELDS(LeaguesConfigData, Key("Leagues", leagues), Key("Version", version))
 FIELDS(QuickMessageData, Key("QuickTextMessages", quick_msgs), Key("Version", version))
 
-void CategoriesData::Check()
-{
-    std::stable_sort(categories.begin(), categories.end(), [](const Category& a, const Category& b) { return a.order < b.order; });
-}
-
 QList<QuickTextMessage> QuickMessageData::GetMessages(QuickTextGameModes mode) const
 {
     QList<QuickTextMessage> messages = quick_msgs;

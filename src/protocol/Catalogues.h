@@ -122,7 +122,6 @@ struct CategoriesData
 {
     QList<Category> categories;                 // by their order
     int version = 0;
-    void Check();
     static const RecordFields& Fields();
 };
 
