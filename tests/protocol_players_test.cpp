@@ -1,4 +1,5 @@
-#include "protocol/Friend.h"
+#include "fixture/HeldRecords.h"
+#include "protocol/LeaderboardData.h"
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
@@ -40,4 +41,90 @@ TEST(CustomizationData, TheImageTypeIsANumberOrAName)
         EXPECT_EQ(look->profile_img_type, ProfileImageType::PROFILE_PICTURE) << type.toStdString();
         EXPECT_EQ(look->reactions, (QList<int>{9, 8, 7})) << "three slots";
     }
+}
+
+TEST(Player, WhoIsWhoIsAskedOfTheClient)
+{
+    Player player;
+    EXPECT_FALSE(player.IsMyPlayer()) << "nobody is signed in";
+    EXPECT_EQ(player.customization.avatar_id, 1);
+    EXPECT_EQ(player.customization.reactions, (QList<int>{1, 2, 3}));
+
+    HeldRecords client;
+    client.lobby.ownerUid = "owner";
+    client.friends.friends.resize(1);
+    client.friends.friends[0].uid = "friend";
+    for (const QString& uid : {QString("me"), QString("friend"), QString("owner")}) {
+        Friend other;
+        other.uid = uid;
+        other.nickname = "Ayşe";
+        EXPECT_EQ(other.IsMyPlayer(), uid == "me");
+        EXPECT_EQ(other.IsMyFriend(), uid == "friend");
+        EXPECT_EQ(other.IsOwner(), uid == "owner");
+        EXPECT_EQ(other.ToPlayer().IsMyPlayer(), uid == "me");
+        EXPECT_EQ(other.ToPlayer().GetFriendData().nickname, "Ayşe");
+    }
+}
+
+TEST(User, ACardIsFilledUpWithOtherCategories)
+{
+    HeldRecords client;
+    for (int id = 1; id <= 6; ++id)
+        client.categories.categories.emplace_back().id = id;
+    EXPECT_TRUE(GetRandomFavoriteCategories({}, 0).isEmpty());
+    EXPECT_EQ(GetRandomFavoriteCategories({}, 99).size(), 5) << "all but the first";
+    for (int i = 0; i < 50; ++i) {
+        const QList<FavoriteCategory> others = GetRandomFavoriteCategories({{5, 10, 12}}, 2);
+        ASSERT_EQ(others.size(), 2);
+        EXPECT_NE(others[0].category_id, others[1].category_id);
+        for (const FavoriteCategory& category : others) {
+            EXPECT_GT(category.category_id, 1);
+            EXPECT_NE(category.category_id, 5);
+            EXPECT_EQ(category.total, 1);
+        }
+    }
+}
+
+namespace {
+TopListUser Row(const QString& uid, int trophy, int deltaTrophy, int rank, const std::optional<Friend>& profile = Friend())
+{
+    return {uid, trophy, deltaTrophy, rank, profile, {}, {}, {}};
+}
+}
+
+TEST(LeagueData, ATrophyChangeMovesThePlayer)
+{
+    LeagueData league;
+    league.data = {Row("a", 0, 5, 0), Row("b", 0, 3, 2), Row("c", 0, 3, 1)};
+    const auto order = [&] {
+        QString text;
+        for (const TopListUser& user : league.data)
+            text += user.uid + QString::number(user.rank);
+        return text;
+    };
+    league.IncrementTrophy("unknown", 50, false);
+    EXPECT_EQ(order(), "a0c1b2") << "equal players keep their ranks";
+    league.IncrementTrophy("b", 4, false);
+    EXPECT_EQ(order(), "b2a0c1");
+    league.IncrementTrophy("b", -4, true);
+    EXPECT_EQ(order(), "a0c1b2");
+}
+
+TEST(LeaderboardData, TheTopListIsSortedOnlyNearThePlayer)
+{
+    const HeldRecords client;
+    LeaderboardData data;
+    data.leagueData.active = true;
+    data.leagueData.data = {Row("a", 0, 1, 0), Row("b", 0, 2, 1), Row("gone", 0, 9, 2, {})};
+    data.topList = {Row("x", 10, 0, 50), Row("me", 20, 0, 51)};
+    data.Clean();
+    data.Sort();
+    EXPECT_EQ(data.leagueData.data.size(), 2);
+    EXPECT_EQ(data.leagueData.data[0].uid, "b");
+    EXPECT_EQ(data.leagueData.data[1].rank, 1);
+    EXPECT_EQ(data.topList[0].uid, "x");
+    data.topList[1].rank = 50;
+    data.Sort();
+    EXPECT_EQ(data.topList[0].uid, "me");
+    EXPECT_EQ(data.topList[0].rank, 0);
 }

@@ -2,6 +2,8 @@
 #include "protocol/CustomizationData.h"
 #include "protocol/PlayerStats.h"
 
+struct Player;
+
 enum class UserStatusType { ONLINE, OFFLINE, INGAME };
 WIRE_STRINGS(UserStatusType,
     {ONLINE, "online"},
@@ -33,6 +35,10 @@ struct Friend
     bool canSendRequest = true;
     bool isInvitationSent = false;
 
+    bool IsMyFriend() const;
+    bool IsMyPlayer() const;
+    bool IsOwner() const;               // of the lobby that is open
+    Player ToPlayer() const;
     static const RecordFields& Fields();
 };
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "protocol/Player.h"
+#include "protocol/SharedEnums.h"
 
 // The phase of a real-time match.
 enum class GameState { QUESTION, BOOSTER };

@@ -29,3 +29,6 @@ struct FavoriteCategory
     int total = 0;          // all answers
     static const RecordFields& Fields();
 };
+
+// Categories of the catalogue that are not among the favourites yet, at most `count`, to fill a player's card up.
+QList<FavoriteCategory> GetRandomFavoriteCategories(const QList<FavoriteCategory>& favoriteCategories, int count);

@@ -1,0 +1,38 @@
+#pragma once
+#include <QColor>
+#include <QStringList>
+
+struct CategoriesData;
+struct FriendsData;
+struct LobbyData;
+struct ParamsData;
+struct QuickMessageData;
+struct User;
+struct VersusListItemData;
+struct VersusMatchData;
+struct VersusSessionData;
+
+// What the records ask of the client that holds them: who is signed in, and which other records belong to them. The
+// application object answers; before there is one, nothing is held.
+class ClientState
+{
+public:
+    virtual ~ClientState();
+    static ClientState& Current();
+    static void SetCurrent(ClientState* state);
+
+    virtual const User& GetMyUser() const;
+    virtual const ParamsData& GetParamsData() const;
+    virtual const CategoriesData& GetCategoriesData() const;
+    virtual const QuickMessageData& GetQuickMessageData() const;
+    virtual const FriendsData& GetFriendsData() const;
+    virtual const LobbyData* GetLobbyData() const { return nullptr; }
+
+    virtual VersusMatchData* GetVersusMatchData() { return nullptr; }
+    virtual const QList<VersusListItemData>& GetVersusListItems() const;
+    virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
+
+    // Pictures are addresses that a template can show.
+    virtual QStringList GetEmoteSprites(int /*emotePackId*/) const { return {}; }
+    virtual QString GetReactionSprite(int /*reactionId*/) const { return {}; }
+};

@@ -1,0 +1,52 @@
+#include "protocol/LeaderboardData.h"
+#include "protocol/ClientState.h"
+#include "protocol/User.h"
+#include <algorithm>
+
+FIELDS(TopListUser, uid, trophy, delta_trophy, rank, profile)
+FIELDS(LeagueData, active, league, promotion, relegation, time, data)
+
+namespace {
+void UpdateRanks(QList<TopListUser>& rows)
+{
+    for (qsizetype i = 0; i < rows.size(); ++i)
+        rows[i].rank = int(i);
+}
+
+// Best first.
+void SortBy(QList<TopListUser>& rows, int TopListUser::* trophies)
+{
+    std::stable_sort(rows.begin(), rows.end(), [&](const TopListUser& a, const TopListUser& b) { return a.*trophies > b.*trophies; });
+    UpdateRanks(rows);
+}
+}
+
+void LeagueData::IncrementTrophy(const QString& uid, int deltaTrophy, bool updateRank)
+{
+    const auto row = std::find_if(data.begin(), data.end(), [&](const TopListUser& user) { return user.uid == uid; });
+    if (row != data.end())
+        row->delta_trophy += deltaTrophy;
+    std::stable_sort(data.begin(), data.end(), [](const TopListUser& a, const TopListUser& b) {
+        return a.delta_trophy != b.delta_trophy ? a.delta_trophy > b.delta_trophy : a.rank < b.rank;
+    });
+    if (updateRank)
+        UpdateRanks(data);
+}
+
+void LeaderboardData::Clean()
+{
+    for (QList<TopListUser>* rows : {&topList, &leagueData.data})
+        rows->removeIf([](const TopListUser& user) { return !user.profile; });
+}
+
+void LeaderboardData::Sort()
+{
+    if (leagueData.active)
+        SortBy(leagueData.data, &TopListUser::delta_trophy);
+
+    // Further down, the places between the rows are unknown.
+    const QString uid = ClientState::Current().GetMyUser().uid;
+    const auto me = std::find_if(topList.begin(), topList.end(), [&](const TopListUser& user) { return user.uid == uid; });
+    if (me != topList.end() && me->rank <= 50)
+        SortBy(topList, &TopListUser::trophy);
+}
