@@ -1,7 +1,38 @@
 #include "BundlePacker.h"
+#include "ContentPicture.h"
 #include <QCborMap>
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
 
-QByteArray PackBundle(const QString& type, const QString& country)
+// The sources stand in the folder bundles: TYPE.json holds the entries, TYPE.tr.json where the Turkish ones differ. A text there is a
+// picture: the name of a file in svg/, then its arguments. Everything else goes into the bundle as it stands.
+QByteArray PackBundle(const QString& type, const QString& country, const QString& dataFolder)
 {
-    return QCborMap{{"type", type}, {"country", country}}.toCborValue().toCbor();
+    const QString folder = dataFolder + "/bundles/";
+    const QString turkish = folder + type + ".tr.json";
+    QFile file(country == "TR" && QFile::exists(turkish) ? turkish : folder + type + ".json");
+    if (!file.open(QIODevice::ReadOnly))
+        return {};
+
+    QCborMap bundle;
+    const QJsonObject entries = QJsonDocument::fromJson(file.readAll()).object();
+    for (auto entry = entries.begin(); entry != entries.end(); ++entry) {
+        if (!entry->isString()) {
+            bundle[entry.key()] = QCborValue::fromJsonValue(*entry);
+            continue;
+        }
+        const QStringList words = entry->toString().split(' ');
+        const QByteArray picture = DrawPicture(folder + "svg/" + words[0] + ".svg", words.mid(1));
+        if (picture.isEmpty()) {
+            qWarning("Bundle %s: %s cannot be drawn", qPrintable(type), qPrintable(entry.key()));
+            return {};
+        }
+        bundle[entry.key()] = picture;
+    }
+    const QByteArray packed = bundle.toCborValue().toCbor();
+    if (packed.size() <= BundleLimit::BYTES && bundle.size() <= BundleLimit::ENTRIES)
+        return packed;
+    qWarning("Bundle %s is too large: %lld bytes, %lld entries", qPrintable(type), packed.size(), bundle.size());
+    return {};
 }

@@ -1,5 +1,6 @@
 #include "Catalogues.h"
 #include "BundlePacker.h"
+#include "ContentPicture.h"
 #include "GameServer.h"
 #include <QCryptographicHash>
 #include <QDirIterator>
@@ -22,6 +23,11 @@ QByteArray Content(const QString& path)
 {
     QFile file(path);
     return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+HttpAnswer Answer(const QByteArray& content, const char* type)
+{
+    return content.isEmpty() ? HttpAnswer{{}, "text/plain", 404} : HttpAnswer{content, type};
 }
 }
 
@@ -95,12 +101,10 @@ HttpAnswer Catalogues::File(const QString& path)
     const QString file = match.captured("file");
     if (path.startsWith("bundles/") && match.hasMatch())
         return Bundle(match.captured("country"), file);
-    if (path.startsWith("translations/") && match.hasMatch())
-        return {QByteArray("{\"translations\": {}, \"v\": 1}")};
-    const QByteArray content = match.hasMatch() ? Content(mFolder + '/' + path) : QByteArray();
-    if (content.isEmpty())
-        return {{}, "text/plain", 404};
-    return {content, path.endsWith(".html") ? "text/html; charset=utf-8" : "application/octet-stream"};
+    if (path.startsWith("pictures/") && match.hasMatch())
+        return Answer(DrawPicture(mFolder + '/' + path), "image/png");
+    return Answer(match.hasMatch() ? Content(mFolder + '/' + path) : QByteArray(),
+                  path.endsWith(".html") ? "text/html; charset=utf-8" : "application/json");
 }
 
 HttpAnswer Catalogues::Bundle(const QString& country, const QString& file)
@@ -113,17 +117,24 @@ HttpAnswer Catalogues::Bundle(const QString& country, const QString& file)
         return {{}, "text/plain", 404};
     QByteArray& bundle = mBundles[country + '/' + file];
     if (bundle.isEmpty())
-        bundle = PackBundle(type, country);
-    return {bundle, "application/octet-stream"};
+        bundle = PackBundle(type, country, mFolder);
+    return Answer(bundle, "application/octet-stream");
 }
 
 namespace {
 const char* const CATALOGUES[] = {"params", "categories", "products", "quick_msgs", "boosters", "emote_packs", "reactions",
                                   "cover_images", "leagues", "avatars", "trophy_road"};
 
+// The client fetches texts only when their number grows, so it is the one that their file names.
+int TextVersion(GameServer& server, const char* file)
+{
+    return Number(Json::parse(server.catalogues->File(file).body.toStdString(), nullptr, false), "v");
+}
+
 Json Versions(GameServer& server, const Json& form)
 {
-    Json versions{{"boxes", 1}, {"friends", 1}, {"localization_us", 1}, {"localization_tr", 1},
+    Json versions{{"boxes", 1}, {"friends", 1},
+                  {"localization_us", TextVersion(server, "translations/US.json")}, {"localization_tr", TextVersion(server, "translations/TR.json")},
                   {"localization_curses_us", 1}, {"localization_curses_tr", 1}};
     for (const std::string name : CATALOGUES)
         versions[name == "categories" ? "category" : name] = server.catalogues->Get(name, Country(Text(form, "locale")))["v"];

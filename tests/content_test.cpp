@@ -1,0 +1,215 @@
+#include "BundlePacker.h"
+#include "ContentPicture.h"
+#include <QCborArray>
+#include <QCborMap>
+#include <QColor>
+#include <QFile>
+#include <QImage>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QSet>
+#include <gtest/gtest.h>
+
+namespace {
+const QStringList BUNDLES{"avatars", "covers", "category_icons", "emotes", "reactions", "offers", "promos"};
+
+QJsonDocument Read(const QString& path)
+{
+    QFile file(SERVER_DATA "/" + path);
+    EXPECT_TRUE(file.open(QFile::ReadOnly)) << qPrintable(path);
+    QJsonParseError error;
+    const QJsonDocument document = QJsonDocument::fromJson(file.readAll(), &error);
+    EXPECT_FALSE(document.isNull()) << qPrintable(path + ": " + error.errorString());
+    return document;
+}
+
+QJsonArray Catalogue(const QString& name, const QString& ending = ".json")
+{
+    return Read("catalogues/" + name + ending)[name].toArray();
+}
+
+QSet<int> Ids(const QJsonArray& records)
+{
+    QSet<int> ids;
+    for (const QJsonValue record : records)
+        ids.insert(record["id"].toInt(-1));
+    EXPECT_EQ(ids.size(), records.size());
+    return ids;
+}
+
+const QCborMap& Bundle(const QString& type, const QString& country = "US")
+{
+    static QHash<QString, QCborMap> bundles;
+    QCborMap& bundle = bundles[type + country];
+    if (bundle.isEmpty()) {
+        const QByteArray packed = PackBundle(type, country, SERVER_DATA);
+        EXPECT_LE(packed.size(), BundleLimit::BYTES);
+        bundle = QCborValue::fromCbor(packed).toMap();
+    }
+    return bundle;
+}
+
+void ExpectItemExists(const QJsonValue& item, const QString& where)
+{
+    static const QHash<QString, QString> catalogues{{"booster", "boosters"}, {"avatar", "avatars"}, {"emote_pack", "emote_packs"},
+                                                    {"cover_image", "cover_images"}, {"reaction", "reactions"}};
+    const QString type = item["item_type"].toString();
+    const bool isThere = item["content_type"].toString() != "item" || type == "profile_upload"
+        || Ids(Catalogue(catalogues[type])).contains(item["item_id"].toInt(-1));
+    EXPECT_TRUE(isThere) << qPrintable(where);
+}
+
+// A layer is on the view whatever its motion does to it; a turning one may reach out with its corners.
+void ExpectLayerFits(const QCborMap& layer, const QCborArray& view, const QString& where)
+{
+    const QString motion = layer["motion"].toString();
+    const double amount = layer["amount"].toDouble();
+    for (const int axis : {0, 1}) {
+        double reach = layer["size"][axis].toDouble() / 2;
+        if (motion == "pulse")
+            reach *= 1 + amount;
+        else if (motion == "orbit" || (motion == "slide" && axis == 0) || (motion == "float" && axis == 1))
+            reach += amount;
+        const double place = layer["place"][axis].toDouble();
+        EXPECT_GE(place - reach, 0) << qPrintable(where);
+        EXPECT_LE(place + reach, view[axis].toDouble()) << qPrintable(where);
+    }
+}
+}
+
+TEST(Content, QuestionsCanBeAnswered)
+{
+    QSet<int> ids;
+    int places[3] = {};
+    int pictures = 0;
+    for (const int category : Ids(Catalogue("categories"))) {
+        const QJsonArray questions = Read(QString("questions/%1.json").arg(category)).array();
+        QSet<QString> difficulties;
+        for (const QJsonValue question : questions) {
+            const int id = question["id"].toInt();
+            ids.insert(id);
+            difficulties.insert(question["difficulty"].toString());
+            for (const char* language : {"tr", "en"}) {
+                const QJsonValue text = question[language];
+                QSet<QString> options;
+                for (const QJsonValue option : text["options"].toArray())
+                    options.insert(option.toString().trimmed().toLower());
+                EXPECT_FALSE(text["q"].toString().isEmpty()) << id;
+                EXPECT_EQ(text["options"].toArray().size(), 3) << id;
+                EXPECT_TRUE(options.size() == 3 && !options.contains("")) << id;
+                EXPECT_EQ(text["answer"], question["tr"]["answer"]) << id;
+            }
+            const int answer = question["tr"]["answer"].toInt(-1);
+            ASSERT_TRUE(answer >= 0 && answer < 3) << id;
+            ++places[answer];
+            if (question["image"].isUndefined())
+                continue;
+            ++pictures;
+            const QImage image = QImage::fromData(DrawPicture(SERVER_DATA "/pictures/" + question["image"].toString()));
+            EXPECT_EQ(image.size(), QSize(968, 290)) << id;
+        }
+        EXPECT_EQ(difficulties, QSet<QString>({"normal", "hard", "expert"})) << category;
+    }
+    EXPECT_GE(ids.size(), 200);
+    EXPECT_GE(pictures, 15);
+    EXPECT_EQ(places[0] + places[1] + places[2], ids.size()) << "two questions share a number";
+    for (const int count : places)
+        EXPECT_GT(count, ids.size() * 0.3);
+}
+
+TEST(Content, NamesOnlyWhatTheCataloguesHold)
+{
+    for (const char* name : {"categories", "quick_msgs", "boosters", "emote_packs", "reactions", "cover_images", "leagues", "avatars"})
+        EXPECT_EQ(Ids(Catalogue(name)), Ids(Catalogue(name, ".tr.json"))) << name;
+
+    const QSet<int> avatars = Ids(Catalogue("avatars")), covers = Ids(Catalogue("cover_images")), leagues = Ids(Catalogue("leagues"));
+    EXPECT_TRUE(avatars.contains({0, 1, 2}));
+    EXPECT_TRUE(covers.contains({1, 2, 10}));
+
+    int step = 0, trophy = 0;
+    for (const QJsonValue item : Catalogue("trophy_road")) {
+        EXPECT_EQ(item["id"].toInt(), ++step);
+        EXPECT_GT(item["trophy"].toInt(), trophy) << step;
+        trophy = item["trophy"].toInt();
+        EXPECT_TRUE(Ids(Catalogue("categories")).contains(item["category"].toInt())) << step;
+        ExpectItemExists(item, "step " + QString::number(step));
+    }
+
+    const QJsonValue english = Read("translations/US.json")["translations"], turkish = Read("translations/TR.json")["translations"];
+    for (const QJsonValue product : Catalogue("products")) {
+        const QString id = product["product_id"].toString(), name = product["template"].toString();
+        for (const QJsonValue item : product["content"].toArray())
+            ExpectItemExists(item, id);
+        for (const QString& key : {product["title"].toString(), product["desc"].toString()})
+            EXPECT_TRUE(key.isEmpty() || (english.toObject().contains(key) && turkish.toObject().contains(key))) << qPrintable(key);
+        const QString section = product["section"].toString();
+        for (const QString& view : section == "promo" ? QStringList{"button", "shopitem", "popup"} : section == "one_time" ? QStringList{"shopitem"} : QStringList())
+            EXPECT_TRUE(Bundle("offers").contains(name + "_offer_" + view) || Bundle("promos").contains(name + "_offer_" + view)) << qPrintable(id + ' ' + view);
+    }
+
+    const QJsonArray bots = Read("bots.json").array();
+    EXPECT_GE(bots.size(), 60);
+    for (const QJsonValue bot : bots)
+        EXPECT_TRUE(avatars.contains(bot["avatar_id"].toInt(-1)) && covers.contains(bot["cover_image"].toInt(-1)) && leagues.contains(bot["league"].toInt(-1)))
+            << qPrintable(bot["name"].toString());
+}
+
+TEST(Content, BundlesHoldWhatTheCataloguesName)
+{
+    for (const QJsonValue avatar : Catalogue("avatars")) {
+        const QString id = QString::number(avatar["id"].toInt());
+        EXPECT_TRUE(Bundle("avatars")["avatar_" + id].isByteArray()) << qPrintable(id);
+        EXPECT_EQ(Bundle("avatars")["PremiumAvatar_" + id].isMap(), avatar["type"].toString() == "premium") << qPrintable(id);
+    }
+    for (const QJsonValue cover : Catalogue("cover_images")) {
+        const QString id = QString::number(cover["id"].toInt());
+        EXPECT_TRUE(Bundle("covers")["cover_" + id].isByteArray()) << qPrintable(id);
+        EXPECT_EQ(Bundle("covers")["PremiumCover_" + id].isMap(), cover["cover_type"].toString() == "premium") << qPrintable(id);
+    }
+    for (const QJsonValue reaction : Catalogue("reactions"))
+        EXPECT_TRUE(Bundle("reactions")[QString("sticker_%1").arg(reaction["id"].toInt())].isByteArray());
+    for (const QJsonValue pack : Catalogue("emote_packs"))
+        EXPECT_EQ(Bundle("emotes")["emotePacks"][pack["id"].toInt() - 1].toArray().size(), pack["emotes_count"].toInt());
+    for (const QJsonValue category : Catalogue("categories")) {
+        EXPECT_TRUE(Bundle("category_icons")["categoryIconSprites"][category["bundle_index"].toInt()].isString());
+        EXPECT_TRUE(QColor(Bundle("category_icons")["categoryColors"][category["bundle_index"].toInt()].toString()).isValid());
+    }
+}
+
+TEST(Content, BundlesKeepTheirPromises)
+{
+    const QSet<QString> motions{"", "turn", "sway", "float", "slide", "orbit", "pulse", "twinkle"};
+    for (const QString& type : BUNDLES) {
+        for (const char* country : {"TR", "US"}) {
+            const QCborMap& bundle = Bundle(type, country);
+            EXPECT_TRUE(!bundle.isEmpty() && bundle.size() <= BundleLimit::ENTRIES) << qPrintable(type);
+            const auto expectPicture = [&](const QCborValue& name) { EXPECT_TRUE(bundle[name.toString()].isByteArray()) << qPrintable(name.toString()); };
+            for (const auto& [key, value] : bundle) {
+                const QString name = key.toString();
+                if (value.isByteArray()) {
+                    const QImage picture = QImage::fromData(value.toByteArray(), "PNG");
+                    EXPECT_TRUE(!picture.isNull() && std::max(picture.width(), picture.height()) <= BundleLimit::PICTURE_SIDE) << qPrintable(name);
+                }
+                if (!value.isMap())
+                    continue;
+                EXPECT_LE(value["layers"].toArray().size(), BundleLimit::LAYERS) << qPrintable(name);
+                for (const QCborValue layer : value["layers"].toArray()) {
+                    if (layer["text"].isString())
+                        EXPECT_TRUE(layer["font"].toInteger() >= 32 && QColor(layer["color"].toString()).isValid()) << qPrintable(name);
+                    else
+                        expectPicture(layer["picture"]);
+                    EXPECT_TRUE(motions.contains(layer["motion"].toString())) << qPrintable(name);
+                    EXPECT_EQ(layer["motion"].isString(), layer["time"].toDouble() > 0) << qPrintable(name);
+                    ExpectLayerFits(layer.toMap(), value["size"].toArray(), name);
+                }
+            }
+            for (const QCborValue icon : bundle["categoryIconSprites"].toArray())
+                expectPicture(icon);
+            for (const QCborValue pack : bundle["emotePacks"].toArray())
+                for (const QCborValue emote : pack.toArray())
+                    expectPicture(emote);
+        }
+    }
+    EXPECT_TRUE(PackBundle("secrets", "US", SERVER_DATA).isEmpty());
+}
