@@ -1,6 +1,12 @@
 #include "core/LocalizationManager.h"
+#include "core/LocalizedText.h"
 #include "engine/Device.h"
+#include "protocol/BoosterType.h"
+#include "protocol/SharedEnums.h"
+#include <QDirIterator>
 #include <QHttpServer>
+#include <QQmlComponent>
+#include <QQmlEngine>
 #include <QRegularExpression>
 #include <QTemporaryDir>
 #include <QTest>
@@ -146,4 +152,54 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
     Texts()->LoadStringsFromJson();
     EXPECT_EQ(LocalizationManager::GetString("a"), "new");
+}
+
+TEST_F(Localization, GameValuesInWords)
+{
+    for (const BoosterType& kind : BoosterType::All()) {
+        EXPECT_FALSE(LocalizationManager::GetBoosterStringByType(kind).isEmpty()) << kind.GetId();
+        EXPECT_FALSE(LocalizationManager::GetBoosterInfoByType(kind).isEmpty()) << kind.GetId();
+    }
+    EXPECT_EQ(LocalizationManager::GetBoosterStringByType(BoosterType::MUD), "Mud");
+    EXPECT_EQ(LocalizationManager::GetBoosterStringByType(BoosterType::NONE), "");
+    EXPECT_EQ(LocalizationManager::GetLeagueString(6), "Genius");
+    EXPECT_EQ(LocalizationManager::GetLeagueString(0) + LocalizationManager::GetLeagueString(7), "");
+    EXPECT_EQ(LocalizationManager::GetFriendlyBetTypeLocalizedValue(FriendlyBetType::ICE_CREAM, false), "ice cream");
+    EXPECT_EQ(LocalizationManager::GetFriendlyBetTypeLocalizedValue(FriendlyBetType::ICE_CREAM, true), "Ice creams");
+    EXPECT_EQ(LocalizationManager::GetPercentage("25"), "25%");
+    EXPECT_EQ(LocalizationManager::GetLocalizationTimeString(1'700'000'000), "10:13 PM");
+    Texts()->InitTempLanguage("TR");
+    EXPECT_EQ(LocalizationManager::GetPercentage("25"), "%25");
+    EXPECT_EQ(LocalizationManager::GetLocalizationTimeString(1'700'000'000), "22:13");
+}
+
+TEST_F(Localization, TemplatesShowTextsOfTheLanguage)
+{
+    Texts()->InitTempLanguage("TR");
+    QQmlEngine engine;
+    QQmlComponent component(&engine);
+    component.setData(R"(import QtQuick; import Brainwisp
+        TextInput { property string hint
+            LocalizedText { type: "GAME_SCENE_OPPONENT_SEARCH_CANCEL_BUTTON"; textCase: LocalizedText.TO_UPPER }
+            LocalizedText { type: "GAME_SCENE_LOBBY_PANEL_INPUT_FIELD_PLACE_HOLDER"; target: "hint" } })", {});
+    const std::unique_ptr<QObject> item(component.create());
+    ASSERT_TRUE(item) << qPrintable(component.errorString());
+    EXPECT_EQ(item->property("text"), "VAZGEÇ");
+    EXPECT_EQ(item->property("hint"), "Mesaj yaz");
+    LocalizedText::Of(item.get())->SetType(Strings::MAIN_PAGE_OPTIONS_SHARE);
+    EXPECT_EQ(item->property("text"), "PAYLAŞ");
+}
+
+TEST_F(Localization, EveryTextThatATemplateNamesExists)
+{
+    const QRegularExpression use("LocalizedText *\\{[^}]*\\btype: *\"([^\"]*)\"");
+    for (QDirIterator file(":/Brainwisp", {"*.qml"}, QDir::Files, QDirIterator::Subdirectories); file.hasNext();) {
+        QFile source(file.next());
+        ASSERT_TRUE(source.open(QFile::ReadOnly));
+        const QString text = source.readAll();
+        for (auto match = use.globalMatch(text); match.hasNext();) {
+            const QString key = match.next().captured(1);
+            EXPECT_FALSE(LocalizationManager::GetString(key).isEmpty()) << qPrintable(source.fileName() + ": " + key);
+        }
+    }
 }

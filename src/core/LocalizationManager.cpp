@@ -1,6 +1,8 @@
 #include "core/LocalizationManager.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Device.h"
+#include "protocol/BoosterType.h"
+#include "protocol/SharedEnums.h"
 #include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -12,6 +14,7 @@ namespace {
 const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
 const QLocale TURKISH(QLocale::Turkish, QLocale::Turkey);
 
+// Its name, which is also its key in the tables.
 QString NameOf(int key)
 {
     static const QHash<int, QString> names {
@@ -21,6 +24,22 @@ QString NameOf(int key)
     };
     return names.value(key);
 }
+
+// Name and description, by the number of the kind.
+const QHash<int, std::pair<Strings, Strings>> BOOSTER_TEXTS {
+    {1, {Strings::BOOSTER_ICE, Strings::BOOSTER_INFO_ICE}},
+    {2, {Strings::BOOSTER_MUG, Strings::BOOSTER_INFO_MUG}},
+    {3, {Strings::BOOSTER_DOUBLE_POINT, Strings::BOOSTER_INFO_DOUBLE_POINT}},
+    {4, {Strings::BOOSTER_BOMB, Strings::BOOSTER_INFO_BOMB}},
+    {5, {Strings::BOOSTER_MIRROR, Strings::BOOSTER_INFO_MIRROR}},
+    {6, {Strings::BOOSTER_SHAKE, Strings::BOOSTER_INFO_SHAKE}},
+    {7, {Strings::BOOSTER_REMOVE_OPTION, Strings::BOOSTER_INFO_REMOVE_OPTION}},
+    {8, {Strings::BOOSTER_WIN_WIN, Strings::BOOSTER_INFO_WIN_WIN}},
+    {9, {Strings::BOOSTER_REMOVE_OBSTACLES, Strings::BOOSTER_INFO_REMOVE_OBSTACLES}},
+    {10, {Strings::BOOSTER_SEE_ANSWERS, Strings::BOOSTER_INFO_SEE_ANSWERS}},
+    {11, {Strings::BOOSTER_FLOWER, Strings::BOOSTER_INFO_FLOWER}},
+    {12, {Strings::BOOSTER_JOKER, Strings::BOOSTER_INFO_JOKER}},
+};
 
 QString Fill(QString text, const QStringList& parameters)
 {
@@ -56,9 +75,14 @@ LocalizationManager::LocalizationManager()
         InitTempLanguage(GetSystemLanguageCode());
 }
 
+QString LocalizationManager::GetKey(Strings key)
+{
+    return NameOf(int(key));
+}
+
 QString LocalizationManager::GetString(Strings key, const QStringList& parameters)
 {
-    return GetString(NameOf(int(key)), parameters);
+    return GetString(GetKey(key), parameters);
 }
 
 QString LocalizationManager::GetString(const QString& key, const QStringList& parameters)
@@ -72,6 +96,40 @@ QHash<QString, QString> LocalizationManager::GetAllWithPrefix(const QString& pre
     QHash<QString, QString> found = Instance()->mStrings;
     found.removeIf([&](auto entry) { return !entry.key().startsWith(prefix); });
     return found;
+}
+
+QString LocalizationManager::GetLeagueString(int leagueType)
+{
+    using enum Strings;
+    constexpr Strings NAMES[] {NONE, LEAGUE_STUDENT, LEAGUE_TEACHER, LEAGUE_ASSOC_PROF, LEAGUE_PROFESSOR, LEAGUE_SCHOLAR, LEAGUE_GENIUS};
+    return GetString(leagueType > 0 && leagueType < int(std::size(NAMES)) ? NAMES[leagueType] : NONE);
+}
+
+QString LocalizationManager::GetFriendlyBetTypeLocalizedValue(FriendlyBetType friendlyBet, bool isPlural)
+{
+    const QString name = Extension::GetDescription(friendlyBet);
+    return GetString("GAME_SCENE_CREATE_LOBBY_PANEL_FRIENDLY_BET_TYPE_" + QString(isPlural ? "" : "FOR_") + name);
+}
+
+QString LocalizationManager::GetBoosterStringByType(const BoosterType& boosterType)
+{
+    return GetString(BOOSTER_TEXTS.value(boosterType.GetId()).first);
+}
+
+QString LocalizationManager::GetBoosterInfoByType(const BoosterType& boosterType)
+{
+    return GetString(BOOSTER_TEXTS.value(boosterType.GetId()).second);
+}
+
+QString LocalizationManager::GetPercentage(const QString& number)
+{
+    return GetLanguageCode() == TR_COUNTRY_CODE ? '%' + number : number + '%';
+}
+
+QString LocalizationManager::GetLocalizationTimeString(qint64 createdAt)
+{
+    const QTime time = QDateTime::fromSecsSinceEpoch(createdAt, Qt::UTC).time();
+    return ENGLISH.toString(time, GetLanguageCode() == TR_COUNTRY_CODE ? "HH:mm" : "h:mm AP");
 }
 
 QString LocalizationManager::GetLanguageCode() { return Instance()->mUserLanguageCode; }

@@ -5,6 +5,10 @@
 #include <QLocale>
 #include <QNetworkAccessManager>
 #include <QStringList>
+#include <functional>
+
+class BoosterType;
+enum class FriendlyBetType;
 
 // The texts of the game in the player's language: the table that the game carries, overridden by the file that the
 // server offers. Anything that is not Turkish is English.
@@ -19,7 +23,16 @@ public:
     // The text of a key, with %0$s, %1$s … replaced by the parameters. Trimmed; empty when there is none.
     static QString GetString(Strings key, const QStringList& parameters = {});
     static QString GetString(const QString& key, const QStringList& parameters = {});
+    static QString GetKey(Strings key);
     static QHash<QString, QString> GetAllWithPrefix(const QString& prefix);
+
+    // Names of what the game knows by number; empty for anything else.
+    static QString GetLeagueString(int leagueType);
+    static QString GetFriendlyBetTypeLocalizedValue(FriendlyBetType friendlyBet, bool isPlural);
+    static QString GetBoosterStringByType(const BoosterType& boosterType);
+    static QString GetBoosterInfoByType(const BoosterType& boosterType);
+    static QString GetPercentage(const QString& number);               // 25% or %25
+    static QString GetLocalizationTimeString(qint64 createdAt);        // the time of day of a client time: 22:13 or 10:13 PM
 
     static QString GetLanguageCode();           // "TR" or "US"
     static QString GetSystemLanguageCode();     // the same, of the device

@@ -1,0 +1,21 @@
+#include "core/LocalizedText.h"
+#include "core/Extension.h"
+#include "core/LocalizationManager.h"
+
+void LocalizedText::SetType(Strings newType)
+{
+    mType = LocalizationManager::GetKey(newType);
+    UpdateUI();
+}
+
+void LocalizedText::UpdateUI()
+{
+    QString text = LocalizationManager::GetString(mType);
+    if (mCase == TO_UPPER)
+        text = Extension::ToVXUpper(text);
+    else if (mCase == TO_LOWER)
+        text = Extension::ToVXLower(text);
+    else if (mCase == TO_CAPITAL)
+        text = Extension::ToVXCapital(text);
+    parent()->setProperty(mTarget.toLatin1(), text);
+}
