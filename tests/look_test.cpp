@@ -76,8 +76,8 @@ TEST_F(Page, Gallery)
         Purse { x: 296; y: 560; width: 130; icon.name: "ticket"; text: "3"; buyButton.visible: false }
         Item { x: 440; y: 574; width: 52; height: 52; Badge { text: "7" } }
         Item { x: 500; y: 574; width: 92; height: 52; Badge { text: "99+" } }
-        Chip { x: 640; y: 560; color: "#0296EC"; text: "COĞRAFYA"; icon: "🌍" }
-        Chip { x: 920; y: 560; color: Theme.violet; text: "ZOR"; icon: "star" }
+        Chip { x: 616; y: 560; color: "#0296EC"; text: "COĞRAFYA"; icon: "🌍" }
+        Chip { x: 900; y: 560; color: Theme.violet; text: "ZOR" }
 
         TabBar { x: 40; y: 660; width: 420; TabButton { text: "Ligim"; isCurrent: true } TabButton { text: "Dünya"; Badge { text: "4" } } }
         Switch { x: 484; y: 670; text: "Açık"; knob.color: "#9DFF2A" }
@@ -104,7 +104,9 @@ TEST_F(Page, Gallery)
         TileButton { x: 360; y: 1370; width: 340; icon: "search"; face: Theme.blue; leading: true; text: "Arkadaş bul" }
         TileButton { x: 720; y: 1370; width: 300; face: "#F3972B"; text: "TARİH" }
         TileButton { x: 180; y: 1530; width: 720; size: TileButton.Play; icon: "play"; text: "OYNA" }
-        TimePlate { x: 180; y: 1780; text: "04:12" }
+        TimePlate { x: 40; y: 1790; text: "04:12" }
+        Bubble { x: 200; y: 1774; width: 320; PlainText { anchors.centerIn: parent; running: true; font.pixelSize: 34; color: Theme.ink; text: "Açmak için 400" } }
+        Bubble { x: 560; y: 1790; width: 320; pointsUp: true; pointerX: 60; PlainText { anchors.centerIn: parent; running: true; font.pixelSize: 34; color: Theme.ink; text: "Yeni" } }
     )");
     Save("gallery");
 }
@@ -118,7 +120,7 @@ TEST_F(Page, Popups)
     )";
     Show(page + R"(
         PopupFrame {
-            boxHeight: 620
+            boxHeight: 620;
             PlainText { x: 80; y: 110; width: parent.width - 160; height: 260; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; running: true
                 font.pixelSize: 48; lineHeight: 1.1; color: Theme.ink; text: "Maçtan çekilirsen rakibin kazanır. Yine de çekilmek istiyor musun?" }
             TileButton { x: 80; y: 410; width: 356; height: 144; face: Theme.sky; text: "Hayır" }

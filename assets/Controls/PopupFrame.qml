@@ -31,7 +31,7 @@ Item {
         y: (popup.height - height) / 2
         width: popup.boxWidth + 2 * popup.overhang
         height: popup.boxHeight + 2 * popup.overhang
-        layer.enabled: opacity > 0 && opacity < 1
+        layer { enabled: container.opacity > 0 && container.opacity < 1; smooth: true }
 
         Tile {
             id: body

@@ -49,7 +49,7 @@ Touchable {
                 id: label
                 anchors.verticalCenter: parent.verticalCenter
                 visible: text !== ""
-                width: Math.min(implicitWidth, button.width - button.iconRoom - button.look.padding)
+                width: Math.min(implicitWidth, button.width - button.iconRoom - (button.leading ? 60 : button.look.padding))
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: button.look.text
                 smallest: button.look.text * 0.8
