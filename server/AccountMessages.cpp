@@ -8,12 +8,25 @@
 
 namespace server {
 namespace {
+// Each offer runs for three days, then again.
+Json Campaigns(GameServer& server)
+{
+    constexpr int LENGTH = 3 * 86400;
+    const qint64 end = (qint64(server.Now()) / LENGTH + 1) * LENGTH;
+    Json campaigns = Json::array();
+    for (const Json& product : server.catalogues->Get("products", "US")["products"])
+        if (Text(product, "section") == "promo")
+            campaigns.push_back({{"product_id", product["product_id"]}, {"ends_at", end}, {"offer", true}});
+    return campaigns;
+}
+
 void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
     Json profile = me.profile;
     profile["lobby_id"] = server.lobbies->Of(me.uid);
     profile["match_id"] = server.matches->Of(me.uid) ? server.matches->Of(me.uid)->Id() : "";
+    profile["campaigns"] = Campaigns(server);
     server.Send(me.uid, "profile", profile);
 }
 

@@ -98,13 +98,24 @@ Json Match::Data(const std::string& uid)
 void Match::SetOnline(const std::string& uid, bool isOnline)
 {
     Find(uid)->player["active"] = isOnline;
+    Hurry();
 }
 
 void Match::SetReady(const std::string& uid)
 {
     Find(uid)->isReady = true;
-    if (mPhase == Phase::Created && std::all_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.isBot || seat.isReady; }))
-        Next();
+    Hurry();
+}
+
+// Nobody waits for those who are done or gone; a match that everybody has left waits for them.
+void Match::Hurry()
+{
+    const bool isStart = mPhase == Phase::Created;
+    const auto isGone = [](const Seat& seat) { return seat.player["active"] == false; };
+    const auto isDone = [&](const Seat& seat) { return isGone(seat) || (isStart ? seat.isBot || seat.isReady : seat.HasAnswered()); };
+    if ((isStart || mPhase == Phase::Question) && std::all_of(mSeats.begin(), mSeats.end(), isDone)
+        && !std::all_of(mSeats.begin(), mSeats.end(), [&](const Seat& seat) { return seat.isBot || isGone(seat); }))
+        mPhaseEnd.start(isStart ? 0 : int(std::min(1.0, mPlayTime / 10) * 1000)); // the last answer is still on its way to the screen
 }
 
 void Match::Next()
@@ -154,9 +165,7 @@ void Match::Answer(const std::string& uid, int option)
     // The client shows this figure as the points that the answer can bring.
     const Json answered{{"uid", uid}, {"answer", option}, {"rem_time", seat.player["last_rem_time"]}};
     Tell("answered", [&](const Seat&) { return answered; });
-
-    if (std::all_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.HasAnswered() || seat.player["active"] == false; }))
-        mPhaseEnd.start(int(std::min(1.0, mPlayTime / 10) * 1000)); // the last answer is still on its way to the screen
+    Hurry();
 }
 
 Json Match::Summary()
@@ -171,7 +180,7 @@ Json Match::Summary()
         summary.push_back({{"uid", seat.Uid()}, {"answer", answer}, {"c_answer", right}, {"is_correct", answer == right}, {"score", score}});
     }
 
-    // Who shares with a partner gets what the partner earns and the other way round; a joker gets what the best of the others earns.
+    // A partner's points count for the one who picked him, too, and a joker brings the points of the best of the others.
     const auto share = [&](const std::string& earner, const std::string& sharer) {
         for (Json& entry : summary)
             if (entry["uid"] == earner && entry["score"] > 0) {
@@ -185,7 +194,6 @@ Json Match::Summary()
         for (const Json& effect : seat.player["effected_boosters"]) {
             if (effect["b_id"] == WIN_WIN) {
                 share(effect["joker"], seat.Uid());
-                share(seat.Uid(), effect["joker"]);
             } else if (effect["b_id"] == JOKER) {
                 Json best{{"score", 0}, {"uid", ""}};
                 for (const Json& entry : summary)

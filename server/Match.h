@@ -45,6 +45,7 @@ private:
     enum class Phase { Created, Question, Booster, Over };
 
     void Next();
+    void Hurry();
     void OpenQuestion();
     void CloseQuestion();
     Json Summary();

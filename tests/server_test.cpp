@@ -202,8 +202,8 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     GameServer server;
     ASSERT_TRUE(server.Listen());
     server.levers.searchTime = 0.1;
-    server.levers.playTime = 0.5;
-    server.levers.boostTime = 0.3;
+    server.levers.playTime = 1;
+    server.levers.boostTime = 1;
     server.levers.questions = 2;
     Peer ann(server), bob(server);
     ann.SignUp("Ann");
@@ -262,6 +262,46 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     for (const Json& result : results["players"])
         if (result["uid"] == bob.account["uid"]) {
             EXPECT_EQ(after["trophy"], result["delta_trophy"]);
+        }
+}
+
+TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0.1;
+    server.levers.playTime = 2;
+    server.levers.botsRight = 1;
+    Peer ann(server);
+    ann.SignUp("Ann");
+    const std::string me = ann.account["uid"];
+    server.ChangeProfile(me, {{"total_match", 1}, {"best_trophy", 500}, {"coin", 100}, {"gem", 5}});
+    ann.Ask("find_match", {{"category", 1}}, "find_match");
+    ann.Hear("match_created");
+    ann.Ask("ready_to_start", nullptr, "game_started");
+
+    const auto use = [&](int booster) { return ann.Ask("use_booster", {{"to", me}, {"b_id", booster}}, "booster_used"); };
+    const Json cut = use(7);
+    EXPECT_EQ(cut["coin"], 70);
+    EXPECT_EQ(use(9)["coin"], 10);
+    server.ChangeProfile(me, {{"gem", 1}});
+    const Json refused = ann.Ask("use_booster", {{"to", me}, {"b_id", 10}}, "insufficient_gold");
+    EXPECT_EQ(refused["coin"], 10);
+    EXPECT_EQ(refused["b_id"], 10);
+    server.ChangeProfile(me, {{"gem", 2}});
+    const Json peek = use(10); // 80 coins: 10 there, and 40 for each gem
+    EXPECT_EQ(peek["coin"], 0);
+    EXPECT_EQ(peek["gem"], 0);
+    use(12); // the first joker is a gift
+
+    ann.Ask("answer", {{"answer", cut["removed_option"]}}, "answered");
+    const Json summary = ann.Hear("next_state")["summary"];
+    const auto lender = std::find_if(summary.begin(), summary.end(), [](const Json& entry) { return entry.contains("joker_data"); });
+    ASSERT_NE(lender, summary.end());
+    EXPECT_EQ((*lender)["joker_data"]["jokers"], Json::array({me}));
+    for (const Json& player : ann.Ask("get_match_data", nullptr, "match_data")["players"])
+        if (player["uid"] == me) {
+            EXPECT_EQ(player["score"], (*lender)["score"]);
         }
 }
 
