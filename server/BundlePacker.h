@@ -22,6 +22,8 @@
 // A view:
 //   size     [width, height]; a client scales the whole view to the place it has
 //   face, rim   colours of the tile under an offer; absent in avatars and covers
+//            The picture of a card stands in its upper right part, above the price; the view of a popup is the picture over its
+//            texts. In a cover only the middle band moves (y 66 to 226), so a lower place may cut the rest off.
 //   layout   only in a NAME_offer_shopitem: "combined" is the card that sells several products, else it is absent
 //   layers   list, from the back to the front
 // A layer shows a picture or a text, and never leaves the view, so that nothing has to be clipped:
