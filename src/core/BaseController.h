@@ -1,0 +1,14 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// The base of every screen that talks to the server: it hears each message, HTTP reply, sign-in result and ad event
+// from its start to its end, whoever caused them, and picks out its own.
+class BaseController : public BaseLayout
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+protected:
+    void SetListeners() override;
+    void OnDestroyed() override;
+};

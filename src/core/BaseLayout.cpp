@@ -1,0 +1,159 @@
+#include "core/BaseLayout.h"
+#include "engine/Input.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+
+namespace {
+// Both hold only those that are alive: a scene takes its layouts with it without hiding them.
+QList<QPointer<BaseLayout>> sCancelableActiveLayout;    // the back key closes the last one
+QList<QPointer<BaseLayout>> sActiveLayout;              // shown panels; only the last one is drawn
+
+void DropDead(QList<QPointer<BaseLayout>>& layouts)
+{
+    layouts.removeIf([](const auto& layout) { return !layout || layout->IsDestroyed(); });
+}
+}
+
+BaseLayout* BaseLayout::GetTopActivePopup()
+{
+    DropDead(sCancelableActiveLayout);
+    return sCancelableActiveLayout.isEmpty() ? nullptr : sCancelableActiveLayout.last().data();
+}
+
+View BaseLayout::GetSafeArea()
+{
+    static View sSafeArea;
+    if (sSafeArea.IsNull() || !sSafeArea.Item()->window())
+        sSafeArea = View(Stage::SceneLayer()).Find("SafeArea");
+    return sSafeArea;
+}
+
+void BaseLayout::SetKind(bool isCancelable, bool isPanel, bool canVisible)
+{
+    mIsCancelable = isCancelable;
+    mIsPanel = isPanel;
+    mCanVisible = canVisible;
+    if (isPanel || mIsPopup)
+        setAcceptedMouseButtons(Qt::AllButtons);
+    if (isCancelable)
+        sCancelableActiveLayout.append(this);
+}
+
+void BaseLayout::mousePressEvent(QMouseEvent* event)
+{
+    event->accept();
+    OnPointerDown(Input::PointerPosition());
+}
+
+void BaseLayout::OnAwake()
+{
+    const View self(this);
+    rtBasePopupContainer = self.Find("PopupContainer");
+    imgBasePopupBackground = self.Find("Overlay");
+    btnBaseClose = Button(rtBasePopupContainer.Find("btnClose"));
+}
+
+void BaseLayout::SetListeners()
+{
+    EventManager::Instance()->AddListener(this);
+    btnBaseClose.OnClick([this] { Hide(true); });
+}
+
+void BaseLayout::PrepareUi()
+{
+    if (!mIsPopup)
+        return;
+    btnBaseClose.SetActive(mIsCancelable);
+    Show();
+}
+
+void BaseLayout::OnDestroyed()
+{
+    if (auto* events = EventManager::Instance())
+        events->RemoveListener(this);
+}
+
+void BaseLayout::Show(double time)
+{
+    if (mIsPanel) {
+        PlaySound(Audio::PANEL_OPEN);
+        CanvasVisibility(true);
+        Tween::Cancel(mSlide);
+        View(this).SetLocalPositionX(time == 0 ? 0 : width());
+        mSlide = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
+    } else if (mIsPopup) {
+        PlaySound(Audio::POPUP_OPEN);
+        Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
+        DrawPopup(0);
+    }
+}
+
+void BaseLayout::DrawPopup(double shown)
+{
+    rtBasePopupContainer.SetScale(0.8 + 0.2 * shown);
+    rtBasePopupContainer.SetAlpha(shown);
+    imgBasePopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
+}
+
+void BaseLayout::Cover()
+{
+    DropDead(sActiveLayout);
+    if (!mCanVisible || (!sActiveLayout.isEmpty() && sActiveLayout.last() == this))
+        return;
+    if (!sActiveLayout.isEmpty())
+        sActiveLayout.last()->CanvasVisibility(false);
+    sActiveLayout.append(this);
+}
+
+void BaseLayout::Uncover()
+{
+    DropDead(sActiveLayout);
+    const bool isTop = !sActiveLayout.isEmpty() && sActiveLayout.last() == this;
+    sActiveLayout.removeAll(this);
+    if (isTop && !sActiveLayout.isEmpty())
+        sActiveLayout.last()->CanvasVisibility(true);
+}
+
+void BaseLayout::Hide(bool willItBeDestroyed)
+{
+    LeaveBackKeyList();
+    if (mIsPanel) {
+        SlideOut(willItBeDestroyed, 0.5);
+    } else if (mIsPopup) {
+        Tween::CancelAll(this);
+        Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
+            .OnUpdate([this](double shown) { DrawPopup(shown); })
+            .OnComplete([this] { View(this).Destroy(); });
+    } else if (willItBeDestroyed) {
+        View(this).Destroy();
+    }
+}
+
+void BaseLayout::HideImmediately(bool willItBeDestroyed)
+{
+    LeaveBackKeyList();
+    if (mIsPanel)
+        SlideOut(willItBeDestroyed, 0);
+    else if (willItBeDestroyed)
+        View(this).Destroy();
+}
+
+void BaseLayout::LeaveBackKeyList()
+{
+    if (mIsCancelable)
+        sCancelableActiveLayout.removeOne(this);
+}
+
+void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
+{
+    Tween::Cancel(mSlide);      // if it is still on its way in, it never covers the panel beneath
+    Uncover();
+    mSlide = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {
+        if (mOnHideComplete)
+            mOnHideComplete();
+        if (mCanVisible)
+            CanvasVisibility(false);
+        if (willItBeDestroyed)
+            View(this).Destroy();
+    });
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "core/BaseUtilityController.h"
+
+// A piece of the screen that can be shown and hidden, in one of three ways:
+// - a popup is made from "Prefabs/Popups/" + its class name by CreatePopup, scales in over a dimmed ground and is destroyed when hidden;
+// - a panel is a whole page that slides in from the right, covers the one before, and slides out again;
+// - a plain layout stands where its template puts it and is only destroyed when asked.
+class BaseLayout : public BaseUtilityController
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    template <class T>
+    static T* CreatePopup(bool isCancelable, View parent = {})
+    {
+        T* popup = FromTemplate<T>(QLatin1String("Prefabs/Popups/") + T::staticMetaObject.className(), parent.IsNull() ? GetSafeArea() : parent);
+        popup->mIsPopup = true;
+        return popup->template SetCancelable<T>(isCancelable);
+    }
+
+    // Cancelable: the back key closes it. A panel that can't be visible stays out of the stack in which one covers another.
+    template <class T>
+    T* SetCancelable(bool isCancelable, bool isPanel = false, bool canVisible = true)
+    {
+        SetKind(isCancelable, isPanel, canVisible);
+        return static_cast<T*>(this);
+    }
+
+    static BaseLayout* GetTopActivePopup();
+    static View GetSafeArea();
+
+    virtual void Show(double time = 0.5);
+    virtual void Hide(bool willItBeDestroyed = true);
+    virtual void HideImmediately(bool willItBeDestroyed = true);
+
+    void SetActionOnHide(std::function<void()> onHideComplete) { mOnHideComplete = std::move(onHideComplete); }
+    void SetVisibility(bool isVisible) { View(this).SetVisibility(isVisible); }
+    void CanvasVisibility(bool isVisible) { View(this).SetCanvasVisibility(isVisible); }
+    bool IsCancelable() const { return mIsCancelable; }
+    QString GetTag() const { return QString::fromLatin1(metaObject()->className()); }
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnDestroyed() override;
+
+    // Popups and panels keep every touch from what lies below them; this tells of those that none of their own views took.
+    virtual void OnPointerDown(QPointF /*worldPosition*/) {}
+    void mousePressEvent(QMouseEvent* event) override;
+
+    View rtBasePopupContainer;      // the box of a popup, "PopupContainer"
+    View imgBasePopupBackground;    // the dimmed ground, "Overlay"
+    Button btnBaseClose;            // "btnClose" in the box
+
+private:
+    void SetKind(bool isCancelable, bool isPanel, bool canVisible);
+    void LeaveBackKeyList();
+    void Cover();
+    void Uncover();
+    void SlideOut(bool willItBeDestroyed, double time);
+    void DrawPopup(double shown);
+
+    bool mIsCancelable = false;
+    bool mIsPanel = false;
+    bool mIsPopup = false;
+    bool mCanVisible = true;
+    int mSlide = 0;
+    std::function<void()> mOnHideComplete;
+};

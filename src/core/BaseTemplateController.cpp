@@ -1,0 +1,99 @@
+#include "core/BaseTemplateController.h"
+#include "engine/Frame.h"
+#include "engine/Stage.h"
+
+namespace {
+constexpr double FIXED_STEP = 0.02;
+QList<QPointer<BaseTemplateController>> sLive;
+
+template <class Call>
+void ForEachLive(Call&& call)
+{
+    sLive.removeIf([](const auto& controller) { return controller.isNull(); });
+    const auto copy = sLive;
+    for (const auto& controller : copy) {
+        if (controller && !controller->IsDestroyed())
+            call(controller.data());
+    }
+}
+}
+
+BaseTemplateController::BaseTemplateController()
+{
+    static const bool sIsWatching = [] {
+        static QObject sForever;
+        Frame::EachFrame(&sForever, Frame::UPDATE, UpdateAll);
+        return true;
+    }();
+    Q_UNUSED(sIsWatching);
+    sLive.append(this);
+}
+
+BaseTemplateController::~BaseTemplateController() = default;
+
+QQuickItem* BaseTemplateController::Instantiate(const QString& path, const View& parent)
+{
+    return Stage::Instantiate(path, parent.Item());
+}
+
+void BaseTemplateController::componentComplete()
+{
+    QQuickItem::componentComplete();
+    Awake();
+}
+
+void BaseTemplateController::Awake()
+{
+    FindViews();
+    mState = AWAKE;
+    OnAwake();
+    if (isVisible())
+        QMetaObject::invokeMethod(this, &BaseTemplateController::Start, Qt::QueuedConnection);
+}
+
+void BaseTemplateController::Start()
+{
+    if (mState != AWAKE || IsDestroyed() || !isVisible())
+        return;
+    mState = STARTED;
+    BindViews();
+    AssignObjects();
+    SetListeners();
+    PrepareUi();
+    OnStart();
+}
+
+void BaseTemplateController::itemChange(ItemChange change, const ItemChangeData& value)
+{
+    ViewOwner::itemChange(change, value);
+    if (change != ItemVisibleHasChanged || IsDestroyed())
+        return;
+    if (value.boolValue && mState == AWAKE)
+        QMetaObject::invokeMethod(this, &BaseTemplateController::Start, Qt::QueuedConnection);
+    else if (!value.boolValue && mState == STARTED)
+        OnDisabled();
+}
+
+void BaseTemplateController::UpdateAll()
+{
+    static double sFixedTime = 0;
+    sFixedTime += Frame::Delta();
+    const int fixedSteps = int(sFixedTime / FIXED_STEP);
+    sFixedTime -= fixedSteps * FIXED_STEP;
+    ForEachLive([fixedSteps](BaseTemplateController* controller) {
+        if (controller->mState != STARTED || !controller->isVisible())
+            return;
+        for (int i = 0; i < fixedSteps && !controller->IsDestroyed(); ++i)
+            controller->OnFixedUpdate();
+        if (!controller->IsDestroyed())
+            controller->OnUpdate();
+    });
+}
+
+void BaseTemplateController::SetApplicationPaused(bool isPaused)
+{
+    ForEachLive([isPaused](BaseTemplateController* controller) {
+        if (controller->mState == STARTED)
+            isPaused ? controller->OnPause() : controller->OnResume();
+    });
+}

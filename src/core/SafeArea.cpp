@@ -1,0 +1,28 @@
+#include "core/SafeArea.h"
+#include "engine/Stage.h"
+#include "engine/View.h"
+
+void SafeArea::componentComplete()
+{
+    QQuickItem::componentComplete();
+    connect(parentItem(), &QQuickItem::widthChanged, this, &SafeArea::Apply);
+    connect(parentItem(), &QQuickItem::heightChanged, this, &SafeArea::Apply);
+    Apply();
+}
+
+void SafeArea::Apply()
+{
+    const QMarginsF unsafe = Stage::UnsafeMargins();
+    setPosition({unsafe.left(), unsafe.top()});
+    setSize(parentItem()->size().shrunkBy(unsafe));
+}
+
+void IgnoreSafeArea::componentComplete()
+{
+    QQuickItem::componentComplete();
+    const QMarginsF unsafe = Stage::UnsafeMargins();
+    if (mChangeTop && unsafe.top() > 0)
+        View(this).SetTop(-(unsafe.top() + mAdditionalTopPadding));
+    if (mChangeBottom && unsafe.bottom() > 0)
+        View(this).SetBottom(-(unsafe.bottom() + mAdditionalBottomPadding));
+}

@@ -1,0 +1,83 @@
+#include "core/ScenesManager.h"
+#include "core/BaseLayout.h"
+#include "core/LocalizationManager.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "ui/AlertPopup.h"
+#include <QCoreApplication>
+
+namespace {
+constexpr double FADE_ANIMATION_SPEED = 20;
+
+const QList<std::pair<Scenes, QString>> SCENES{
+    {Scenes::SPLASH, "SplashScene"}, {Scenes::LOGIN, "LoginScene"}, {Scenes::MAIN, "MainScene"},
+    {Scenes::GAME, "GameScene"}, {Scenes::VERSUS, "VersusScene"}};
+}
+
+QString GetName(Scenes scene)
+{
+    for (const auto& [value, name] : SCENES) {
+        if (value == scene)
+            return name;
+    }
+    return {};
+}
+
+Scenes ValueOf(const QString& sceneName)
+{
+    for (const auto& [value, name] : SCENES) {
+        if (name == sceneName)
+            return value;
+    }
+    return Scenes::NONE;
+}
+
+void ScenesManager::AddListener(SceneManagerListener* listener)
+{
+    mListener = listener;
+    mListenerGuard = dynamic_cast<QObject*>(listener);
+}
+
+void ScenesManager::RemoveTop()
+{
+    if (!mScenesStack.isEmpty())
+        mScenesStack.pop();
+}
+
+void ScenesManager::StartScene(Scenes scene)
+{
+    Tween::Cancel(mDelay);      // of two wishes the last one counts
+    mDelay = Tween::Delay(this, 1 / FADE_ANIMATION_SPEED, [this, scene] { Load(scene); });
+}
+
+void ScenesManager::Load(Scenes scene)
+{
+    View(mScene).Destroy();
+    mScene = Stage::Instantiate("Scenes/" + GetName(scene), Stage::SceneLayer());
+    if (!std::exchange(mIsPreviousSceneLoading, false)) {
+        mScenesStack.push(scene);
+        if (mListenerGuard)
+            mListener->OnSceneLoaded(scene);
+    }
+}
+
+void ScenesManager::StartPreviousScene()
+{
+    if (mScenesStack.size() <= 1) {
+        AskToQuit();
+        return;
+    }
+    mIsPreviousSceneLoading = true;
+    mScenesStack.pop();
+    StartScene(mScenesStack.top());
+}
+
+void ScenesManager::AskToQuit()
+{
+    mAlertPopup = AlertPopup::Create(BaseLayout::GetSafeArea());
+    mAlertPopup->SetMessage(LocalizationManager::GetString(Strings::ARE_YOU_SURE))
+        ->SetPositiveButton(LocalizationManager::GetString(Strings::NO_TEXT), [this] { mAlertPopup->Hide(true); })
+        ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { QCoreApplication::quit(); })
+        ->SetCancelable<AlertPopup>(true)
+        ->Show();
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/BaseTemplateController.h"
+#include <QStack>
+
+class AlertPopup;
+
+// Loads the scenes, one at a time, and remembers the way back.
+class ScenesManager : public QObject, public BaseManager<ScenesManager>
+{
+    Q_OBJECT
+
+public:
+    Scenes GetActiveScene() const { return mScenesStack.isEmpty() ? Scenes::NONE : mScenesStack.top(); }
+    void StartScene(Scenes scene);          // shortly after; the history changes when it has loaded
+    void StartPreviousScene();              // without one, asks whether to quit
+    void ClearStack() { mScenesStack.clear(); }
+    void RemoveTop();
+    void AddListener(SceneManagerListener* listener);       // in place of the one before
+
+private:
+    void Load(Scenes scene);
+    void AskToQuit();
+
+    QStack<Scenes> mScenesStack;
+    SceneManagerListener* mListener = nullptr;
+    QPointer<QObject> mListenerGuard;
+    QPointer<QQuickItem> mScene;
+    QPointer<AlertPopup> mAlertPopup;
+    bool mIsPreviousSceneLoading = false;
+    int mDelay = 0;
+};

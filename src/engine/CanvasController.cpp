@@ -1,0 +1,27 @@
+#include "engine/CanvasController.h"
+#include <cmath>
+
+CanvasController::CanvasController(QQuickItem* screen) : QQuickItem(screen)
+{
+    setObjectName("Canvas");
+    connect(screen, &QQuickItem::widthChanged, this, &CanvasController::Recompute);
+    connect(screen, &QQuickItem::heightChanged, this, &CanvasController::Recompute);
+    Recompute();
+}
+
+double CanvasController::MatchOf(double aspect)
+{
+    return aspect <= 0.461 ? 0 : aspect < 0.6 ? 0.5 : 1;
+}
+
+void CanvasController::Recompute()
+{
+    const QSizeF screen = parentItem()->size();
+    if (screen.isEmpty())
+        return;
+    const double match = MatchOf(screen.width() / screen.height());
+    const double factor = std::pow(screen.width() / 1080, 1 - match) * std::pow(screen.height() / 1920, match);
+    setSize(screen / factor);
+    setScale(factor);
+    setPosition(QPointF(screen.width() - width(), screen.height() - height()) / 2);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include <QQuickItem>
+
+// The canvas on which everything is drawn: designed for 1080 × 1920 units and scaled to the window's shape.
+class CanvasController : public QQuickItem
+{
+    Q_OBJECT
+
+public:
+    explicit CanvasController(QQuickItem* screen);
+
+    static double MatchOf(double aspect);      // 0: the scale follows the width, 1: the height, between them a mean of both
+    double UnitsPerPixel() const { return 1 / scale(); }
+    void Recompute();
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include <QPointF>
+
+class QQuickWindow;
+class View;
+template <class T> class QList;
+
+// The finger (or mouse) and the back key, whoever took the event. Asked in OnUpdate: "went" is true in one frame only.
+namespace Input {
+void Watch(QQuickWindow* window);
+
+bool WentPointerDown();
+bool IsPointerDown();
+bool WentPointerUp();
+QPointF PointerPosition();              // as View::WorldPosition counts
+bool WentBackKeyDown();                 // Esc on a desktop
+
+QList<View> ViewsUnder(QPointF worldPosition);      // front to back, with what is shown and enabled
+}

@@ -1,0 +1,102 @@
+#include "engine/Stage.h"
+#include "engine/CanvasController.h"
+#include "engine/Frame.h"
+#include "engine/Input.h"
+#include <QHash>
+#include <QQmlComponent>
+#include <QQmlContext>
+#include <QQmlEngine>
+#include <QQuickWindow>
+
+namespace {
+QQuickWindow* sWindow = nullptr;
+QQmlEngine* sEngine = nullptr;
+CanvasController* sCanvas = nullptr;
+QQuickItem* sSceneLayer = nullptr;
+QQuickItem* sTopLayer = nullptr;
+QMarginsF sUnsafe;
+QHash<QString, QQmlComponent*> sTemplates;
+
+QQuickItem* MakeLayer()
+{
+    auto* layer = new QQuickItem(sCanvas);
+    const auto follow = [layer] { layer->setSize(sCanvas->size()); };
+    QObject::connect(sCanvas, &QQuickItem::widthChanged, layer, follow);
+    QObject::connect(sCanvas, &QQuickItem::heightChanged, layer, follow);
+    follow();
+    return layer;
+}
+}
+
+void Stage::Open(QSize pixels, QMarginsF unsafePixels)
+{
+    sUnsafe = unsafePixels;
+    sEngine = new QQmlEngine;
+    sEngine->addImportPath(":/");
+    sWindow = new QQuickWindow;
+    sWindow->setTitle("Brainwisp");
+    sWindow->setColor(QColor("#000F35"));
+    sWindow->resize(pixels);
+    sWindow->contentItem()->setSize(pixels);
+    sCanvas = new CanvasController(sWindow->contentItem());
+    sSceneLayer = MakeLayer();
+    sTopLayer = MakeLayer();
+    Input::Watch(sWindow);
+    Frame::Start();
+    sWindow->show();
+}
+
+void Stage::Close()
+{
+    qDeleteAll(sTemplates);
+    sTemplates.clear();
+    delete std::exchange(sWindow, nullptr);
+    sCanvas = nullptr;
+    sSceneLayer = sTopLayer = nullptr;
+    delete std::exchange(sEngine, nullptr);
+}
+
+QQuickWindow* Stage::Window()
+{
+    return sWindow;
+}
+
+QQmlEngine* Stage::Engine()
+{
+    return sEngine;
+}
+
+CanvasController* Stage::Canvas()
+{
+    return sCanvas;
+}
+
+QQuickItem* Stage::SceneLayer()
+{
+    return sSceneLayer;
+}
+
+QQuickItem* Stage::TopLayer()
+{
+    return sTopLayer;
+}
+
+QMarginsF Stage::UnsafeMargins()
+{
+    return sUnsafe * sCanvas->UnitsPerPixel();
+}
+
+QQuickItem* Stage::Instantiate(const QString& path, QQuickItem* parent)
+{
+    QQmlComponent*& component = sTemplates[path];
+    if (!component)
+        component = new QQmlComponent(sEngine, QUrl("qrc:/Brainwisp/" + path + ".qml"));
+    if (!component->isReady())
+        qFatal("%s", qPrintable(component->errorString()));
+    auto* item = qobject_cast<QQuickItem*>(component->createWithInitialProperties({{"parent", QVariant::fromValue(parent)}}));
+    if (!item)
+        qFatal("%s: %s", qPrintable(path), qPrintable(component->errorString()));
+    QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
+    item->setParent(parent);
+    return item;
+}

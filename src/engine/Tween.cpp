@@ -1,0 +1,310 @@
+#include "engine/Tween.h"
+#include "engine/Frame.h"
+#include "engine/View.h"
+#include <QPointer>
+#include <cmath>
+#include <memory>
+#include <vector>
+
+struct Tween::Entry
+{
+    int id = 0;
+    QPointer<QObject> owner;
+    double from = 0, to = 1, seconds = 0, delay = 0, elapsed = 0;
+    int loops = 1;
+    bool isPingPong = false, isBackwards = false, isStarted = false, isPaused = false, isCancelled = false, isCall = false;
+    QEasingCurve curve;
+    std::function<void()> onStart, onComplete, onLoop;
+    std::function<std::function<void(double)>()> begin;
+    std::function<void(double)> follow, onUpdate;
+
+    void Apply(double progress)
+    {
+        const double value = from + (to - from) * curve.valueForProgress(isBackwards ? 1 - progress : progress);
+        if (follow)
+            follow(value);
+        if (onUpdate && owner && !isCancelled)
+            onUpdate(value);
+    }
+
+    // Whether it goes on.
+    bool Advance(double delta)
+    {
+        elapsed += delta;
+        if (elapsed < delay)
+            return true;
+        if (!isStarted) {
+            isStarted = true;
+            if (begin)
+                follow = begin();
+            if (onStart)
+                onStart();
+        }
+        while (owner && !isCancelled && elapsed - delay >= seconds) {
+            Apply(1);
+            if (!owner || isCancelled)
+                return false;
+            if (onLoop)
+                onLoop();
+            if (loops > 0 && --loops == 0) {
+                if (onComplete && owner && !isCancelled)
+                    onComplete();
+                return false;
+            }
+            elapsed -= seconds;
+            isBackwards = isPingPong && !isBackwards;
+            if (seconds <= 0)
+                return true;        // an endless loop without length gets one turn in a frame
+        }
+        if (owner && !isCancelled)
+            Apply((elapsed - delay) / seconds);
+        return owner && !isCancelled;
+    }
+};
+
+struct Tween::Running : QObject
+{
+    std::vector<std::shared_ptr<Entry>> entries;
+    int lastId = 0;
+
+    Running()
+    {
+        Frame::EachFrame(this, Frame::TWEENS, [this] {
+            const auto copy = entries;
+            for (const auto& entry : copy) {
+                if (!entry->isPaused && !entry->isCancelled && (!entry->owner || !entry->Advance(Frame::Delta())))
+                    entry->isCancelled = true;
+            }
+            std::erase_if(entries, [](const auto& entry) { return entry->isCancelled; });
+        });
+    }
+
+    static Running& Get()
+    {
+        static auto* sRunning = new Running;    // lives as long as the process: owners may die after static objects do
+        return *sRunning;
+    }
+
+    Entry* Find(int id) const
+    {
+        for (const auto& entry : entries) {
+            if (entry->id == id && !entry->isCancelled)
+                return entry.get();
+        }
+        return nullptr;
+    }
+};
+
+Tween::Tween(QObject* owner, double seconds)
+{
+    auto& running = Running::Get();
+    mId = ++running.lastId;
+    mEntry = new Entry;
+    mEntry->id = mId;
+    mEntry->owner = owner;
+    mEntry->seconds = qMax(0.0, seconds);
+}
+
+Tween::~Tween()
+{
+    std::shared_ptr<Entry> entry(mEntry);
+    if (!entry || !entry->owner)
+        return;
+    Running::Get().entries.push_back(entry);
+    if (entry->seconds + entry->delay == 0 && !entry->Advance(0))
+        entry->isCancelled = true;
+}
+
+Tween Tween::Value(QObject* owner, double from, double to, double seconds)
+{
+    Tween tween(owner, seconds);
+    tween.mEntry->from = from;
+    tween.mEntry->to = to;
+    return tween;
+}
+
+Tween Tween::Delay(QObject* owner, double seconds, std::function<void()> action)
+{
+    Tween tween(owner, seconds);
+    tween.mEntry->isCall = true;
+    tween.mEntry->onComplete = std::move(action);
+    return tween;
+}
+
+Tween Tween::Repeat(QObject* owner, double interval, std::function<void()> action)
+{
+    Tween tween(owner, interval);
+    tween.mEntry->isCall = true;
+    tween.mEntry->loops = -1;
+    tween.mEntry->onLoop = std::move(action);
+    return tween;
+}
+
+// `begin` reads where the view is when the tween starts, and gives the step that moves it from there.
+Tween Tween::Follow(const View& view, double seconds, std::function<std::function<void(double)>(View)> begin)
+{
+    Tween tween(view.Item(), seconds);
+    tween.mEntry->begin = [view = View(view.Item()), begin = std::move(begin)] { return begin(view); };
+    return tween;
+}
+
+namespace {
+QPointF Between(QPointF from, QPointF to, double way)
+{
+    return from + (to - from) * way;
+}
+}
+
+Tween Tween::Move(const View& view, QPointF target, double seconds)
+{
+    return Follow(view, seconds, [target](View moved) {
+        return [moved, from = moved.LocalPosition(), target](double way) mutable { moved.SetLocalPosition(Between(from, target, way)); };
+    });
+}
+
+Tween Tween::MoveX(const View& view, double x, double seconds)
+{
+    return Follow(view, seconds, [x](View moved) {
+        return [moved, from = moved.LocalPosition().x(), x](double way) mutable { moved.SetLocalPositionX(from + (x - from) * way); };
+    });
+}
+
+Tween Tween::MoveY(const View& view, double y, double seconds)
+{
+    return Follow(view, seconds, [y](View moved) {
+        return [moved, from = moved.LocalPosition().y(), y](double way) mutable { moved.SetLocalPositionY(from + (y - from) * way); };
+    });
+}
+
+Tween Tween::MoveWorld(const View& view, QPointF target, double seconds)
+{
+    return Follow(view, seconds, [target](View moved) {
+        return [moved, from = moved.WorldPosition(), target](double way) mutable { moved.SetWorldPosition(Between(from, target, way)); };
+    });
+}
+
+Tween Tween::Scale(const View& view, double factor, double seconds)
+{
+    return Follow(view, seconds, [factor](View moved) {
+        return [moved, from = moved.LocalScale(), factor](double way) mutable { moved.SetLocalScale(Between(from, {factor, factor}, way)); };
+    });
+}
+
+Tween Tween::Rotate(const View& view, double degrees, double seconds)
+{
+    return Follow(view, seconds, [degrees](View moved) {
+        return [moved, from = moved.Rotation(), degrees](double way) mutable { moved.SetRotation(from + (degrees - from) * way); };
+    });
+}
+
+Tween Tween::Alpha(const View& view, double alpha, double seconds)
+{
+    return Follow(view, seconds, [alpha](View moved) {
+        return [moved, from = moved.Alpha(), alpha](double way) mutable { moved.SetAlpha(from + (alpha - from) * way); };
+    });
+}
+
+Tween Tween::Size(const View& view, QSizeF size, double seconds)
+{
+    return Follow(view, seconds, [size](View moved) {
+        return [moved, from = QSizeF(moved.GetWidth(), moved.GetHeight()), size](double way) mutable {
+            moved.SetWidth(from.width() + (size.width() - from.width()) * way);
+            moved.SetHeight(from.height() + (size.height() - from.height()) * way);
+        };
+    });
+}
+
+Tween Tween::Color(const View& view, const QColor& color, double seconds)
+{
+    return Follow(view, seconds, [color](View moved) {
+        return [moved, from = moved.Color(), color](double way) mutable {
+            const auto mix = [way](float a, float b) { return float(qBound(0.0, a + (b - a) * way, 1.0)); };
+            moved.SetColor(QColor::fromRgbF(mix(from.redF(), color.redF()), mix(from.greenF(), color.greenF()),
+                                            mix(from.blueF(), color.blueF()), mix(from.alphaF(), color.alphaF())));
+        };
+    });
+}
+
+Tween& Tween::Ease(const QEasingCurve& curve)
+{
+    mEntry->curve = curve;
+    return *this;
+}
+
+Tween& Tween::After(double seconds)
+{
+    mEntry->delay = qMax(0.0, seconds);
+    return *this;
+}
+
+Tween& Tween::Loop(int count)
+{
+    mEntry->loops = count;
+    return *this;
+}
+
+Tween& Tween::PingPong(int count)
+{
+    mEntry->isPingPong = true;
+    return Loop(count);
+}
+
+Tween& Tween::OnStart(std::function<void()> action)
+{
+    mEntry->onStart = std::move(action);
+    return *this;
+}
+
+Tween& Tween::OnUpdate(std::function<void(double)> step)
+{
+    mEntry->onUpdate = std::move(step);
+    return *this;
+}
+
+Tween& Tween::OnComplete(std::function<void()> action)
+{
+    mEntry->onComplete = std::move(action);
+    return *this;
+}
+
+void Tween::Cancel(int id)
+{
+    if (Entry* entry = Running::Get().Find(id))
+        entry->isCancelled = true;
+}
+
+void Tween::CancelAll(const QObject* owner)
+{
+    for (const auto& entry : Running::Get().entries)
+        entry->isCancelled |= entry->owner == owner;
+}
+
+void Tween::Pause(int id)
+{
+    if (Entry* entry = Running::Get().Find(id))
+        entry->isPaused = true;
+}
+
+void Tween::Resume(int id)
+{
+    if (Entry* entry = Running::Get().Find(id))
+        entry->isPaused = false;
+}
+
+bool Tween::IsTweening(const QObject* owner)
+{
+    const auto& entries = Running::Get().entries;
+    return std::any_of(entries.cbegin(), entries.cend(), [owner](const auto& entry) { return entry->owner == owner && !entry->isCancelled && !entry->isCall; });
+}
+
+bool Tween::IsTweening(int id)
+{
+    return Running::Get().Find(id);
+}
+
+QEasingCurve Tween::Shake()
+{
+    QEasingCurve curve;
+    curve.setCustomType([](qreal progress) { return std::sin(progress * 8 * M_PI) * (1 - progress); });
+    return curve;
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include <QEasingCurve>
+#include <QPointF>
+#include <functional>
+#include <utility>
+
+class QColor;
+class QObject;
+class View;
+
+// Changes over time and delayed calls, on the frame clock. Each belongs to an owner and ends silently with it.
+//
+//     Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { … }).OnComplete([this] { … });
+//     mTimer = Tween::Delay(this, 3, [this] { … });
+//
+// A tween starts at the end of the statement that describes it; with 0 seconds it is over by then.
+class Tween
+{
+public:
+    static Tween Value(QObject* owner, double from, double to, double seconds);
+    static Tween Delay(QObject* owner, double seconds, std::function<void()> action);
+    static Tween Repeat(QObject* owner, double interval, std::function<void()> action);
+
+    // These begin where the view is when they start to move it. The view is their owner.
+    static Tween Move(const View& view, QPointF localPosition, double seconds);
+    static Tween MoveX(const View& view, double localX, double seconds);
+    static Tween MoveY(const View& view, double localY, double seconds);
+    static Tween MoveWorld(const View& view, QPointF worldPosition, double seconds);
+    static Tween Scale(const View& view, double factor, double seconds);
+    static Tween Rotate(const View& view, double degrees, double seconds);    // counter-clockwise, to this angle
+    static Tween Alpha(const View& view, double alpha, double seconds);
+    static Tween Size(const View& view, QSizeF size, double seconds);
+    static Tween Color(const View& view, const QColor& color, double seconds);
+
+    Tween& Ease(const QEasingCurve& curve);
+    Tween& After(double seconds);                   // waits before it starts
+    Tween& Loop(int count = -1);                    // −1: until cancelled
+    Tween& PingPong(int count = -1);                // each way counts as one
+    Tween& OnStart(std::function<void()> action);
+    Tween& OnUpdate(std::function<void(double)> step);
+    Tween& OnComplete(std::function<void()> action);
+    operator int() const { return mId; }
+
+    static void Cancel(int id);                     // without the closing call
+    static void CancelAll(const QObject* owner);
+    static void Pause(int id);
+    static void Resume(int id);
+    static bool IsTweening(const QObject* owner);   // waiting calls don't count
+    static bool IsTweening(int id);
+    static QEasingCurve Shake();                    // to and fro around the start, dying away
+
+    Tween(Tween&& other) noexcept : mId(other.mId), mEntry(std::exchange(other.mEntry, nullptr)) {}
+    ~Tween();
+
+private:
+    struct Entry;
+    struct Running;
+    Tween(QObject* owner, double seconds);
+    static Tween Follow(const View& view, double seconds, std::function<std::function<void(double)>(View)> begin);
+
+    int mId;
+    Entry* mEntry;
+};

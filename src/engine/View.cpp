@@ -1,0 +1,457 @@
+#include "engine/View.h"
+#include "engine/Relay.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include <QMatrix4x4>
+
+namespace {
+// Qt scales both axes alike; this one does what it can't.
+class AxisScale : public QQuickTransform
+{
+public:
+    explicit AxisScale(QQuickItem* item) : QQuickTransform(item), mItem(item) { appendToItem(item); }
+    void applyTo(QMatrix4x4* matrix) const override
+    {
+        const QPointF pivot = mItem->transformOriginPoint();
+        matrix->translate(pivot.x(), pivot.y());
+        matrix->scale(factors.x(), factors.y());
+        matrix->translate(-pivot.x(), -pivot.y());
+    }
+    void Set(QPointF to)
+    {
+        factors = to;
+        update();
+    }
+
+    QPointF factors{1, 1};
+
+private:
+    QQuickItem* mItem;
+};
+
+AxisScale* FindAxisScale(const QQuickItem* item)
+{
+    for (QObject* child : item->children()) {
+        if (auto* scale = dynamic_cast<AxisScale*>(child))
+            return scale;
+    }
+    return nullptr;
+}
+
+QPointF AnchorOf(const QQuickItem* item)
+{
+    const QVariant point = item->property("anchorPoint");
+    return point.isValid() ? point.toPointF() : QPointF(0.5, 0.5);
+}
+
+// From a parent's pivot to the anchor point of one of its children, y upwards.
+QPointF AnchorOffset(const QQuickItem* item)
+{
+    const auto* parent = item->parentItem();
+    const QPointF anchor = AnchorOf(item), pivot = parent->transformOriginPoint();
+    return {anchor.x() * parent->width() - pivot.x(), pivot.y() - (1 - anchor.y()) * parent->height()};
+}
+
+QQuickItem* FindChild(const QQuickItem* item, const QString& name, bool isEnteringOwners)
+{
+    QList<QQuickItem*> level = item->childItems();
+    while (!level.isEmpty()) {
+        QList<QQuickItem*> next;
+        for (QQuickItem* child : std::as_const(level)) {
+            if (child->objectName() == name)
+                return child;
+            if (isEnteringOwners || !qobject_cast<ViewOwner*>(child))
+                next += child->childItems();
+        }
+        level = next;
+    }
+    return nullptr;
+}
+}
+
+View::View(ViewOwner* owner, const char* name, Need need, const char* property)
+    : mOwner(owner), mName(name), mProperty(property), mNeed(need)
+{
+    owner->mDeclared.append(this);
+}
+
+bool View::IsNull() const
+{
+    if (!mItem)
+        return true;
+    const auto* owner = qobject_cast<ViewOwner*>(mItem.data());
+    return owner && owner->IsDestroyed();
+}
+
+View View::Find(const QString& name) const
+{
+    QQuickItem* item = mItem;
+    for (const QString& part : name.split('/')) {
+        if (item)
+            item = FindChild(item, part, true);
+    }
+    return View(item);
+}
+
+QList<View> View::Children() const
+{
+    QList<View> children;
+    if (mItem) {
+        for (QQuickItem* child : mItem->childItems())
+            children.append(View(child));
+    }
+    return children;
+}
+
+// ---- Places
+
+QPointF View::LocalPosition() const
+{
+    if (!mItem || !mItem->parentItem())
+        return {};
+    const QPointF place = mItem->position() + mItem->transformOriginPoint() - mItem->parentItem()->transformOriginPoint();
+    return {place.x(), -place.y()};
+}
+
+void View::SetLocalPosition(QPointF position)
+{
+    if (mItem && mItem->parentItem())
+        mItem->setPosition(QPointF(position.x(), -position.y()) - mItem->transformOriginPoint() + mItem->parentItem()->transformOriginPoint());
+}
+
+QPointF View::AnchoredPosition() const
+{
+    return mItem && mItem->parentItem() ? LocalPosition() - AnchorOffset(mItem) : QPointF();
+}
+
+void View::SetAnchoredPosition(QPointF position)
+{
+    if (mItem && mItem->parentItem())
+        SetLocalPosition(position + AnchorOffset(mItem));
+}
+
+QPointF View::WorldPosition() const
+{
+    return PositionIn(View(Stage::Canvas()));
+}
+
+void View::SetWorldPosition(QPointF position)
+{
+    if (!mItem || !mItem->parentItem() || !Stage::Canvas())
+        return;
+    const QPointF pivot = Stage::Canvas()->transformOriginPoint();
+    const QPointF place = mItem->parentItem()->mapFromItem(Stage::Canvas(), QPointF(pivot.x() + position.x(), pivot.y() - position.y()));
+    mItem->setPosition(place - mItem->transformOriginPoint());
+}
+
+QPointF View::PositionIn(const View& other) const
+{
+    if (!mItem || !other.mItem)
+        return {};
+    const QPointF place = mItem->mapToItem(other.mItem, mItem->transformOriginPoint()) - other.mItem->transformOriginPoint();
+    return {place.x(), -place.y()};
+}
+
+QRectF View::WorldRect() const
+{
+    const QQuickItem* canvas = Stage::Canvas();
+    if (!mItem || !canvas)
+        return {};
+    const QRectF rect = mItem->mapRectToItem(canvas, mItem->boundingRect());
+    const QPointF pivot = canvas->transformOriginPoint();
+    return {rect.x() - pivot.x(), pivot.y() - rect.bottom(), rect.width(), rect.height()};
+}
+
+// ---- Sizes
+
+void View::SetWidth(double width)
+{
+    if (!mItem)
+        return;
+    const double pivot = mItem->x() + mItem->transformOriginPoint().x();
+    mItem->setWidth(width);
+    mItem->setX(pivot - mItem->transformOriginPoint().x());
+}
+
+void View::SetHeight(double height)
+{
+    if (!mItem)
+        return;
+    const double pivot = mItem->y() + mItem->transformOriginPoint().y();
+    mItem->setHeight(height);
+    mItem->setY(pivot - mItem->transformOriginPoint().y());
+}
+
+void View::SetLeft(double inset)
+{
+    if (!mItem)
+        return;
+    const double right = mItem->x() + mItem->width();
+    mItem->setX(inset);
+    mItem->setWidth(right - inset);
+}
+
+void View::SetRight(double inset)
+{
+    if (mItem && mItem->parentItem())
+        mItem->setWidth(mItem->parentItem()->width() - inset - mItem->x());
+}
+
+void View::SetTop(double inset)
+{
+    if (!mItem)
+        return;
+    const double bottom = mItem->y() + mItem->height();
+    mItem->setY(inset);
+    mItem->setHeight(bottom - inset);
+}
+
+void View::SetBottom(double inset)
+{
+    if (mItem && mItem->parentItem())
+        mItem->setHeight(mItem->parentItem()->height() - inset - mItem->y());
+}
+
+void View::SetPivotSamePosition(QPointF pivot)
+{
+    static const QHash<QPair<int, int>, QQuickItem::TransformOrigin> sOrigins{
+        {{0, 2}, QQuickItem::TopLeft}, {{1, 2}, QQuickItem::Top}, {{2, 2}, QQuickItem::TopRight},
+        {{0, 1}, QQuickItem::Left}, {{1, 1}, QQuickItem::Center}, {{2, 1}, QQuickItem::Right},
+        {{0, 0}, QQuickItem::BottomLeft}, {{1, 0}, QQuickItem::Bottom}, {{2, 0}, QQuickItem::BottomRight}};
+    if (mItem)
+        mItem->setTransformOrigin(sOrigins.value({qRound(pivot.x() * 2), qRound(pivot.y() * 2)}, QQuickItem::Center));
+}
+
+void View::RebuildLayout()
+{
+    for (const View& child : Children())
+        View(child).RebuildLayout();
+    if (mItem && mItem->metaObject()->indexOfMethod("forceLayout()") >= 0)
+        QMetaObject::invokeMethod(mItem, "forceLayout");
+}
+
+// ---- Turns and scales
+
+QPointF View::LocalScale() const
+{
+    if (!mItem)
+        return {};
+    const AxisScale* axes = FindAxisScale(mItem);
+    return axes ? axes->factors * mItem->scale() : QPointF(mItem->scale(), mItem->scale());
+}
+
+void View::SetLocalScale(QPointF factors)
+{
+    if (!mItem)
+        return;
+    const bool isEven = factors.x() == factors.y();
+    AxisScale* axes = FindAxisScale(mItem);
+    if (!isEven && !axes)
+        axes = new AxisScale(mItem);
+    if (axes)
+        axes->Set(isEven ? QPointF(1, 1) : factors);
+    mItem->setScale(isEven ? factors.x() : 1);
+}
+
+// ---- Hidden
+
+void View::SetCanvasVisibility(bool isVisible)
+{
+    if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
+        owner->mIsCanvasVisible = isVisible;
+        owner->UpdateShown();
+    } else {
+        SetVisibility(isVisible);
+    }
+}
+
+void View::SetAlpha(double alpha)
+{
+    if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
+        owner->mAlpha = alpha;
+        owner->UpdateShown();
+    } else if (mItem) {
+        mItem->setOpacity(alpha);
+    }
+}
+
+double View::Alpha() const
+{
+    const auto* owner = qobject_cast<ViewOwner*>(mItem.data());
+    return owner ? owner->mAlpha : mItem ? mItem->opacity() : 0;
+}
+
+void View::SetVisibility(bool isVisible)
+{
+    SetAlpha(isVisible ? 1 : 0);
+    SetBlockRaycast(isVisible);
+}
+
+void View::SetBlockRaycast(bool isBlocking)
+{
+    if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
+        owner->mIsBlocking = isBlocking;
+        owner->UpdateShown();
+    } else if (mItem) {
+        mItem->setEnabled(isBlocking);
+    }
+}
+
+// ---- Looks
+
+const char* View::ColorProperty() const
+{
+    for (const char* name : {"tint", "face", "color"}) {
+        if (mItem && mItem->metaObject()->indexOfProperty(name) >= 0)
+            return name;
+    }
+    return "color";
+}
+
+void View::SetColor(const QColor& color)
+{
+    Write(ColorProperty(), color);
+}
+
+void View::SetColorHex(const QString& hex)
+{
+    SetColor(QColor(hex.isEmpty() ? "#FFFFFF" : hex.startsWith('#') ? hex : '#' + hex));
+}
+
+QColor View::Color() const
+{
+    return Read(ColorProperty()).value<QColor>();
+}
+
+// ---- The tree
+
+void View::SetParent(const View& parent, bool isStaying)
+{
+    if (!mItem || !parent.mItem)
+        return;
+    QPointF place = mItem->position();
+    if (isStaying && mItem->parentItem()) {
+        const QPointF pivot = mItem->transformOriginPoint();
+        const auto span = [this](const QQuickItem* space) { return QLineF(mItem->parentItem()->mapToItem(space, QPointF()), mItem->parentItem()->mapToItem(space, QPointF(1, 0))); };
+        const QLineF unit = span(parent.mItem);
+        place = mItem->parentItem()->mapToItem(parent.mItem, place + pivot) - pivot;
+        mItem->setScale(mItem->scale() * unit.length());
+        mItem->setRotation(mItem->rotation() - unit.angle());
+    }
+    mItem->setParentItem(parent.mItem);
+    mItem->setParent(parent.mItem);
+    mItem->setPosition(place);
+}
+
+int View::SiblingIndex() const
+{
+    return mItem && mItem->parentItem() ? int(mItem->parentItem()->childItems().indexOf(mItem)) : 0;
+}
+
+void View::SetSiblingIndex(int index)
+{
+    if (!mItem || !mItem->parentItem())
+        return;
+    QList<QQuickItem*> others = mItem->parentItem()->childItems();
+    others.removeOne(mItem);
+    if (others.isEmpty())
+        return;
+    if (index >= others.size())
+        mItem->stackAfter(others.last());
+    else
+        mItem->stackBefore(others[qMax(0, index)]);
+}
+
+void View::SetAsLastSibling()
+{
+    SetSiblingIndex(std::numeric_limits<int>::max());
+}
+
+void View::PlaceAbove(const View& sibling)
+{
+    if (mItem && sibling.mItem && mItem->parentItem() == sibling.mItem->parentItem())
+        mItem->stackAfter(sibling.mItem);
+}
+
+void View::Destroy()
+{
+    if (IsNull())
+        return;
+    // Outer ones first: what is inside is still whole when they say goodbye.
+    const std::function<void(QQuickItem*)> end = [&end](QQuickItem* item) {
+        Tween::CancelAll(item);
+        if (auto* owner = qobject_cast<ViewOwner*>(item); owner && !owner->mIsDestroyed) {
+            owner->mIsDestroyed = true;
+            owner->BeforeDestruction();
+        }
+        for (QQuickItem* child : item->childItems())
+            end(child);
+    };
+    QQuickItem* item = mItem;
+    end(item);
+    item->setVisible(false);
+    item->setParentItem(nullptr);
+    item->deleteLater();    // it may be one of its own buttons that asked
+}
+
+// ---- For the kinds of view
+
+void View::Write(const char* property, const QVariant& value)
+{
+    if (mItem && !mItem->setProperty(property, value))
+        qWarning("%s has no property '%s' that takes this", qPrintable(mItem->objectName()), property);
+}
+
+void View::Connect(const char* signal, std::function<void()> action)
+{
+    if (mItem)
+        Relay::Connect(mItem, signal, Context(), std::move(action));
+}
+
+QObject* View::Context() const
+{
+    return mOwner ? static_cast<QObject*>(mOwner) : mItem;
+}
+
+// ---- ViewOwner
+
+void ViewOwner::FindViews()
+{
+    for (View* view : std::as_const(mDeclared)) {
+        QQuickItem* item = FindChild(this, QLatin1String(view->mName), false);
+        const bool isWrongKind = item && view->mProperty && item->metaObject()->indexOfProperty(view->mProperty) < 0;
+        if (isWrongKind || (!item && view->mNeed == View::MUST_EXIST))
+            qFatal("%s: its template has no fitting view '%s'", metaObject()->className(), view->mName);
+        view->mItem = item;
+    }
+    mAlpha = opacity();
+    FollowParent();
+}
+
+void ViewOwner::itemChange(ItemChange change, const ItemChangeData& value)
+{
+    if (change == ItemParentHasChanged)
+        FollowParent();
+    QQuickItem::itemChange(change, value);
+}
+
+void ViewOwner::FollowParent()
+{
+    if (!mFillsParent || mFollowed == parentItem())
+        return;
+    if (mFollowed)
+        mFollowed->disconnect(this);
+    mFollowed = parentItem();
+    if (!mFollowed)
+        return;
+    const auto follow = [this] { setSize(mFollowed->size()); };
+    connect(mFollowed, &QQuickItem::widthChanged, this, follow);
+    connect(mFollowed, &QQuickItem::heightChanged, this, follow);
+    follow();
+}
+
+void ViewOwner::UpdateShown()
+{
+    setOpacity(mIsCanvasVisible ? mAlpha : 0);
+    setEnabled(mIsCanvasVisible && mIsBlocking);
+}

@@ -1,0 +1,109 @@
+#include "ui/AlertPopup.h"
+#include "core/Extension.h"
+#include "engine/Tween.h"
+
+AlertPopup* AlertPopup::Create(const View& parent)
+{
+    auto* alert = FromTemplate<AlertPopup>("Prefabs/Popups/AlertPopup", parent);
+    alert->setObjectName("AlertPopup");
+    return alert;
+}
+
+void AlertPopup::OnAwake()
+{
+    BaseLayout::OnAwake();
+    btnNegative.SetActive(false);
+    setAcceptedMouseButtons(Qt::AllButtons);
+    Draw(0);
+}
+
+void AlertPopup::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnClose.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        Hide();
+    });
+}
+
+AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<CurrencyType> currencyType)
+{
+    currencyCoin.SetActive(currencyType == CurrencyType::COIN);
+    currencyGem.SetActive(currencyType == CurrencyType::GEM);
+    currencyTicket.SetActive(currencyType == CurrencyType::TICKET);
+    currencyEnergy.SetActive(currencyType == CurrencyType::ENERGY);
+    if (!currencyType) {
+        txtMessage.SetText(message);
+        return this;
+    }
+    currencyBg.SetActive(true);
+    shapesContainer.SetActive(true);
+    shapesContainer.SetScale(0.1);
+    Tween::Scale(shapesContainer, 1, 0.7).Ease(QEasingCurve::OutBack);
+    btnPositive.SetColor("#FFE32A");
+    rtPopupContainer.SetHeight(rtPopupContainer.GetHeight() * 1.4);
+    headerContainer.SetActive(true);
+    txtMessage.SetActive(false);
+    txtHeader.SetText(Extension::ToVXUpper(message));
+    return this;
+}
+
+AlertPopup* AlertPopup::SetPositiveButton(const QString& label, std::function<void()> action, bool hideAfterAction)
+{
+    txtPositiveButton.SetText(Extension::ToVXUpper(label));
+    btnPositive.OnClick([this, action, hideAfterAction] {
+        PlaySound(Audio::BUTTON_CLICK);
+        if (action)
+            action();
+        if (hideAfterAction || !action)
+            Hide();
+    });
+    return this;
+}
+
+AlertPopup* AlertPopup::SetNegativeButton(const QString& label, std::function<void()> action)
+{
+    btnNegative.SetActive(true);
+    txtNegativeButton.SetText(label);
+    btnNegative.OnClick([this, action] {
+        PlaySound(Audio::BUTTON_CLICK);
+        action ? action() : Hide();
+    });
+    return this;
+}
+
+AlertPopup* AlertPopup::SetCantCloseWithoutAnswer()
+{
+    mIsCanClose = false;
+    btnClose.SetActive(false);
+    return this;
+}
+
+void AlertPopup::OnPointerDown(QPointF worldPosition)
+{
+    if (IsCancelable() && mIsCanClose && !rtPopupContainer.Contains(worldPosition))
+        Hide();
+}
+
+void AlertPopup::Show(double)
+{
+    PlaySound(Audio::POPUP_OPEN);
+    Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { Draw(shown); });
+}
+
+void AlertPopup::Hide(bool willItBeDestroyed)
+{
+    if (std::exchange(mIsHiding, true))
+        return;
+    Tween::CancelAll(this);
+    Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
+        .OnUpdate([this](double shown) { Draw(shown); })
+        .OnComplete([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
+}
+
+void AlertPopup::Draw(double shown)
+{
+    rtPopupContainer.SetScale(0.8 + 0.2 * shown);
+    imgPopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
+    cgPopup.SetAlpha(shown);
+}

@@ -1,0 +1,53 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/Enumerations.h"
+#include <optional>
+
+// The one modal message of the game: create it, set it up in a chain, show it. It is destroyed when it closes.
+class AlertPopup : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static AlertPopup* Create(const View& parent);
+
+    // With a currency it is the large alert with that currency's picture, as for a balance that is too small.
+    AlertPopup* SetMessage(const QString& message, std::optional<CurrencyType> currencyType = {});
+    // Without an action the button only closes the dialog. With one, the positive button closes it when `hideAfterAction`
+    // says so, and the negative button leaves that to the action.
+    AlertPopup* SetPositiveButton(const QString& label, std::function<void()> action = {}, bool hideAfterAction = false);
+    AlertPopup* SetNegativeButton(const QString& label, std::function<void()> action = {});
+    AlertPopup* SetCantCloseWithoutAnswer();
+
+    void Show(double time = 0.5) override;
+    void Hide(bool willItBeDestroyed = true) override;
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void OnPointerDown(QPointF worldPosition) override;
+
+private:
+    void Draw(double shown);
+
+    View rtPopupContainer{this, "rtPopupContainer"};
+    View imgPopupBackground{this, "imgPopupBackground"};
+    View cgPopup{this, "cgPopup"};
+    Button btnPositive{this, "btnPositive"};
+    Button btnNegative{this, "btnNegative"};
+    Button btnClose{this, "btnClose"};
+    Label txtMessage{this, "txtMessage"};
+    Label txtPositiveButton{this, "txtPositiveButton"};
+    Label txtNegativeButton{this, "txtNegativeButton"};
+    View shapesContainer{this, "shapesContainer"};
+    View headerContainer{this, "headerContainer"};
+    Label txtHeader{this, "txtHeader"};
+    View currencyBg{this, "currencyBg"};
+    View currencyCoin{this, "currencyCoin"};
+    View currencyGem{this, "currencyGem"};
+    View currencyTicket{this, "currencyTicket"};
+    View currencyEnergy{this, "currencyEnergy"};
+    bool mIsCanClose = true;
+    bool mIsHiding = false;
+};

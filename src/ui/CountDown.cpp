@@ -1,0 +1,33 @@
+#include "ui/CountDown.h"
+#include "core/Constants.h"
+#include "engine/Tween.h"
+#include <cmath>
+
+void CountDown::StartCounting(double seconds, std::function<void()> onComplete)
+{
+    if (IsNull())
+        return;
+    StopCounting();
+    mHidden = QObject::connect(Item(), &QQuickItem::visibleChanged, Item(), [label = *this]() mutable {
+        if (!label.IsActive())
+            label.StopCounting();
+    });
+    mTween = Tween::Value(Item(), seconds, 0, seconds)
+        .OnUpdate([label = *this, shown = 0.0](double left) mutable {
+            if (std::floor(left) == shown)
+                return;
+            shown = std::floor(left);
+            label.SetText(Constants::SetRemainingTimeTextMinutesSeconds(left));
+        })
+        .OnComplete([label = *this, onComplete]() mutable {
+            label.SetText("00:00");
+            if (onComplete)
+                onComplete();
+        });
+}
+
+void CountDown::StopCounting()
+{
+    Tween::Cancel(mTween);
+    QObject::disconnect(mHidden);
+}

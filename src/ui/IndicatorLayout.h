@@ -1,0 +1,21 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// The one busy indicator over the whole screen. It appears only after half a second, so that a quick answer never flashes it.
+class IndicatorLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static IndicatorLayout* Create();       // the one that is there, if any
+    static void HideIndicator();
+
+    void Show(double time = 0.5) override;
+
+private:
+    void Appear();
+
+    View imgPopupBackground{this, "imgPopupBackground"};
+    View rtIndicator{this, "rtIndicator"};
+};

@@ -1,0 +1,52 @@
+#include "ui/TabView.h"
+#include "engine/Tween.h"
+
+void TabView::componentComplete()
+{
+    QQuickItem::componentComplete();
+    QMetaObject::invokeMethod(this, &TabView::SetUp, Qt::QueuedConnection);     // when the places are known
+}
+
+void TabView::SetUp()
+{
+    const View self(this);
+    imgSelectedTab = self.Find("imgSelectedTab");
+    mTabs = self.Find("tabs").Children();
+    mPages = self.Find("pages").Children();
+    mPageWidth = self.Find("pages").GetWidth() + 100;
+    for (int i = 0; i < mPages.size(); ++i) {
+        mPages[i].SetLocalPositionX(mPageWidth * (i - mSelectedPage));
+        Button(mTabs.value(i)).OnClick([this, i] { OnTabClick(i); });
+    }
+    ShowOnlySelected();
+    imgSelectedTab.SetLocalPositionX(mTabs.value(mSelectedPage).PositionIn(imgSelectedTab.Parent()).x());
+}
+
+void TabView::ShowOnlySelected()
+{
+    for (int i = 0; i < mPages.size(); ++i)
+        mPages[i].SetCanvasVisibility(i == mSelectedPage);
+}
+
+void TabView::OnTabClick(int i)
+{
+    Tween::Cancel(mTweenId);
+    for (View& page : mPages)
+        page.SetCanvasVisibility(true);
+    if (mListener)
+        mListener->OnTabSelected(i);
+    mSelectedPage = i;
+
+    QList<double> from;
+    for (const View& page : std::as_const(mPages))
+        from.append(page.LocalPosition().x());
+    const double markFrom = imgSelectedTab.LocalPosition().x();
+    const double markTo = mTabs.value(i).PositionIn(imgSelectedTab.Parent()).x();
+    mTweenId = Tween::Value(this, 0, 1, 0.5).Ease(QEasingCurve::OutBack)
+        .OnUpdate([this, i, from, markFrom, markTo](double way) {
+            imgSelectedTab.SetLocalPositionX(markFrom + (markTo - markFrom) * way);
+            for (int j = 0; j < mPages.size(); ++j)
+                mPages[j].SetLocalPositionX(from[j] + (mPageWidth * (j - i) - from[j]) * way);
+        })
+        .OnComplete([this] { ShowOnlySelected(); });
+}
