@@ -1,8 +1,12 @@
 #pragma once
-#include "core/BaseTemplateController.h"
+#include "core/BaseManager.h"
+#include "core/Scenes.h"
+#include <QPointer>
+#include <QQuickItem>
 #include <QStack>
 
 class AlertPopup;
+class SceneManagerListener;
 
 // Loads the scenes, one at a time, and remembers the way back.
 class ScenesManager : public QObject, public BaseManager<ScenesManager>

@@ -17,7 +17,6 @@ int IndexOf(QObject* sender, const char* signal)
 void Relay::Connect(QObject* sender, const char* signal, QObject* context, std::function<void()> action)
 {
     auto* relay = new Relay(context);
-    relay->mSender = sender;
     relay->mSignal = IndexOf(sender, signal);
     relay->mAction = std::move(action);
     sRelays.insert(sender, relay);

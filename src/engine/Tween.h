@@ -1,6 +1,7 @@
 #pragma once
 #include <QEasingCurve>
 #include <QPointF>
+#include <QSizeF>
 #include <functional>
 #include <utility>
 

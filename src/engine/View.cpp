@@ -1,4 +1,5 @@
 #include "engine/View.h"
+#include "engine/CanvasController.h"
 #include "engine/Relay.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"

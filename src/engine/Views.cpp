@@ -1,5 +1,6 @@
 #include "engine/Views.h"
 #include "engine/Relay.h"
+#include "engine/Touchable.h"
 #include <QRegularExpression>
 
 void Label::SetText(const QString& text)
@@ -33,8 +34,8 @@ void Button::SetOnClick(std::function<void()> action)
 
 void Button::Click()
 {
-    if (Item())
-        QMetaObject::invokeMethod(Item(), "Click");
+    if (auto* touchable = qobject_cast<Touchable*>(Item()))
+        touchable->Click();
 }
 
 QQuickItem* InputField::FocusItem() const

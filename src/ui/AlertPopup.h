@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
-#include "protocol/Enumerations.h"
+#include "protocol/SharedEnums.h"
 #include <optional>
 
 // The one modal message of the game: create it, set it up in a chain, show it. It is destroyed when it closes.
