@@ -82,10 +82,25 @@ void BaseLayout::Show(double time)
         View(this).SetLocalPositionX(time == 0 ? 0 : width());
         mSlide = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
     } else if (mIsPopup) {
-        PlaySound(Audio::POPUP_OPEN);
-        Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
-        DrawPopup(0);
+        OpenPopup();
     }
+}
+
+void BaseLayout::OpenPopup()
+{
+    PlaySound(Audio::POPUP_OPEN);
+    DrawPopup(0);
+    Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
+}
+
+void BaseLayout::ClosePopup(std::function<void()> onClosed)
+{
+    if (std::exchange(mIsClosing, true))
+        return;
+    Tween::CancelAll(this);
+    Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
+        .OnUpdate([this](double shown) { DrawPopup(shown); })
+        .OnComplete(std::move(onClosed));
 }
 
 void BaseLayout::DrawPopup(double shown)
@@ -120,10 +135,7 @@ void BaseLayout::Hide(bool willItBeDestroyed)
     if (mIsPanel) {
         SlideOut(willItBeDestroyed, 0.5);
     } else if (mIsPopup) {
-        Tween::CancelAll(this);
-        Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
-            .OnUpdate([this](double shown) { DrawPopup(shown); })
-            .OnComplete([this] { View(this).Destroy(); });
+        ClosePopup([this] { View(this).Destroy(); });
     } else if (willItBeDestroyed) {
         View(this).Destroy();
     }

@@ -50,6 +50,10 @@ protected:
     virtual void OnPointerDown(QPointF /*worldPosition*/) {}
     void mousePressEvent(QMouseEvent* event) override;
 
+    // How every dialog comes and goes: the box grows and shrinks while it and the dimmed ground fade.
+    void OpenPopup();
+    void ClosePopup(std::function<void()> onClosed);
+
     View rtBasePopupContainer;      // the box of a popup, "PopupContainer"
     View imgBasePopupBackground;    // the dimmed ground, "Overlay"
     Button btnBaseClose;            // "btnClose" in the box
@@ -66,6 +70,7 @@ private:
     bool mIsPanel = false;
     bool mIsPopup = false;
     bool mCanVisible = true;
+    bool mIsClosing = false;
     int mSlide = 0;
     std::function<void()> mOnHideComplete;
 };

@@ -14,16 +14,12 @@ void AlertPopup::OnAwake()
     BaseLayout::OnAwake();
     btnNegative.SetActive(false);
     setAcceptedMouseButtons(Qt::AllButtons);
-    Draw(0);
 }
 
 void AlertPopup::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnClose.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        Hide();
-    });
+    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
 }
 
 AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<CurrencyType> currencyType)
@@ -41,7 +37,7 @@ AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<Currenc
     shapesContainer.SetScale(0.1);
     Tween::Scale(shapesContainer, 1, 0.7).Ease(QEasingCurve::OutBack);
     btnPositive.SetColor("#FFE32A");
-    rtPopupContainer.SetHeight(rtPopupContainer.GetHeight() * 1.4);
+    rtBasePopupContainer.SetHeight(rtBasePopupContainer.GetHeight() * 1.4);
     headerContainer.SetActive(true);
     txtMessage.SetActive(false);
     txtHeader.SetText(Extension::ToVXUpper(message));
@@ -75,35 +71,22 @@ AlertPopup* AlertPopup::SetNegativeButton(const QString& label, std::function<vo
 AlertPopup* AlertPopup::SetCantCloseWithoutAnswer()
 {
     mIsCanClose = false;
-    btnClose.SetActive(false);
+    btnBaseClose.SetActive(false);
     return this;
 }
 
 void AlertPopup::OnPointerDown(QPointF worldPosition)
 {
-    if (IsCancelable() && mIsCanClose && !rtPopupContainer.Contains(worldPosition))
+    if (IsCancelable() && mIsCanClose && !rtBasePopupContainer.Contains(worldPosition))
         Hide();
 }
 
 void AlertPopup::Show(double)
 {
-    PlaySound(Audio::POPUP_OPEN);
-    Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { Draw(shown); });
+    OpenPopup();
 }
 
 void AlertPopup::Hide(bool willItBeDestroyed)
 {
-    if (std::exchange(mIsHiding, true))
-        return;
-    Tween::CancelAll(this);
-    Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
-        .OnUpdate([this](double shown) { Draw(shown); })
-        .OnComplete([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
-}
-
-void AlertPopup::Draw(double shown)
-{
-    rtPopupContainer.SetScale(0.8 + 0.2 * shown);
-    imgPopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
-    cgPopup.SetAlpha(shown);
+    ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
 }

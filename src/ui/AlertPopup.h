@@ -29,14 +29,8 @@ protected:
     void OnPointerDown(QPointF worldPosition) override;
 
 private:
-    void Draw(double shown);
-
-    View rtPopupContainer{this, "rtPopupContainer"};
-    View imgPopupBackground{this, "imgPopupBackground"};
-    View cgPopup{this, "cgPopup"};
     Button btnPositive{this, "btnPositive"};
     Button btnNegative{this, "btnNegative"};
-    Button btnClose{this, "btnClose"};
     Label txtMessage{this, "txtMessage"};
     Label txtPositiveButton{this, "txtPositiveButton"};
     Label txtNegativeButton{this, "txtNegativeButton"};
@@ -49,5 +43,4 @@ private:
     View currencyTicket{this, "currencyTicket"};
     View currencyEnergy{this, "currencyEnergy"};
     bool mIsCanClose = true;
-    bool mIsHiding = false;
 };

@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+IndicatorLayout {
+    fillsParent: true
+
+    Rectangle { objectName: "imgPopupBackground"; anchors.fill: parent; color: "transparent" }
+    Icon { objectName: "rtIndicator"; x: (parent.width - width) / 2; y: (parent.height - height) / 2; width: 160; name: "turner"; tint: Theme.you }
+}

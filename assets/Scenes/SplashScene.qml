@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+SplashSceneController {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+    SafeArea { objectName: "SafeArea" }
+}

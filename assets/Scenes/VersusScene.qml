@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+VersusSceneController {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+    SafeArea { objectName: "SafeArea" }
+}

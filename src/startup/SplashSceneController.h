@@ -1,0 +1,8 @@
+#pragma once
+#include "core/BaseSceneController.h"
+
+class SplashSceneController : public BaseSceneController
+{
+    Q_OBJECT
+    QML_ELEMENT
+};
