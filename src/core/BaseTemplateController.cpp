@@ -21,8 +21,7 @@ void ForEachLive(Call&& call)
 BaseTemplateController::BaseTemplateController()
 {
     static const bool sIsWatching = [] {
-        static QObject sForever;
-        Frame::EachFrame(&sForever, Frame::UPDATE, UpdateAll);
+        Frame::EachFrame(new QObject, Frame::UPDATE, UpdateAll);    // as long as the process
         return true;
     }();
     Q_UNUSED(sIsWatching);

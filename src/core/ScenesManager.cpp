@@ -1,10 +1,10 @@
 #include "core/ScenesManager.h"
 #include "core/BaseLayout.h"
 #include "core/LocalizationManager.h"
+#include "engine/Device.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "ui/AlertPopup.h"
-#include <QCoreApplication>
 
 namespace {
 constexpr double FADE_ANIMATION_SPEED = 20;
@@ -77,7 +77,7 @@ void ScenesManager::AskToQuit()
     mAlertPopup = AlertPopup::Create(BaseLayout::GetSafeArea());
     mAlertPopup->SetMessage(LocalizationManager::GetString(Strings::ARE_YOU_SURE))
         ->SetPositiveButton(LocalizationManager::GetString(Strings::NO_TEXT), [this] { mAlertPopup->Hide(true); })
-        ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { QCoreApplication::quit(); })
+        ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
         ->SetCancelable<AlertPopup>(true)
         ->Show();
 }

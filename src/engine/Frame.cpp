@@ -53,9 +53,9 @@ private:
 
 void Frame::Start()
 {
-    static Loop sLoop;
-    if (sLoop.state() != QAbstractAnimation::Running)
-        sLoop.start();
+    static auto* sLoop = new Loop;      // ends with the process: Qt's timers are gone before static objects are
+    if (sLoop->state() != QAbstractAnimation::Running)
+        sLoop->start();
 }
 
 double Frame::Time()

@@ -83,7 +83,7 @@ AlertPopup {
 
         Row {
             x: 80
-            y: parent.height - 50 - height
+            y: parent.height - 66 - height
             width: parent.width - 160
             spacing: 28
             layoutDirection: Qt.RightToLeft
