@@ -79,7 +79,7 @@ TEST_F(Page, Gallery)
         Chip { x: 616; y: 560; color: "#0296EC"; text: "COĞRAFYA"; icon: "🌍" }
         Chip { x: 900; y: 560; color: Theme.violet; text: "ZOR" }
 
-        TabBar { x: 40; y: 660; width: 420; TabButton { text: "Ligim"; isCurrent: true } TabButton { text: "Dünya"; Badge { text: "4" } } }
+        TabBar { x: 40; y: 660; width: 420; TabButton { text: "Ligim" } TabButton { text: "Dünya"; Badge { text: "4" } } }
         Switch { x: 484; y: 670; text: "Açık"; knob.color: "#9DFF2A" }
         Switch { x: 750; y: 670; text: "Kapalı"; knob.color: "#0361F6" }
 

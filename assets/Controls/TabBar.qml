@@ -4,6 +4,7 @@ import Brainwisp
 // The groove of a TabView with its mark; its children are the TabButtons.
 Rectangle {
     default property alias tabs: row.data
+    readonly property real markX: mark.x - row.x
 
     id: bar
     width: 1000
@@ -12,6 +13,7 @@ Rectangle {
     color: Theme.night
 
     Rectangle {
+        id: mark
         objectName: "imgSelectedTab"
         x: 8
         y: 8

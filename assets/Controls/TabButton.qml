@@ -1,10 +1,11 @@
 import QtQuick
 import Brainwisp
 
+// A button of a TabBar. Its text stands out while the mark lies under it.
 Touchable {
     property alias text: label.text
     property alias label: label
-    property bool isCurrent: false
+    readonly property bool isCurrent: Math.abs(parent.parent.markX - x) < width / 2
 
     width: parent.width / parent.children.length
     height: parent.height

@@ -90,12 +90,10 @@ void Picture::geometryChange(const QRectF& geometry, const QRectF& old)
 
 void Picture::itemChange(ItemChange change, const ItemChangeData& value)
 {
-    if (change == ItemSceneChange) {
-        disconnect(mWindowResized);
-        if (value.window) {
-            mWindowResized = connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::polish);
-            polish();
-        }
+    if (change == ItemSceneChange && value.window) {
+        connect(value.window, &QQuickWindow::widthChanged, this, &QQuickItem::polish, Qt::UniqueConnection);
+        connect(value.window, &QQuickWindow::heightChanged, this, &QQuickItem::polish, Qt::UniqueConnection);
+        polish();
     } else if (change == ItemDevicePixelRatioHasChanged) {
         polish();
     }

@@ -62,5 +62,4 @@ private:
     double mFillAmount = 1;
     Fill mFill = LEFT_TO_RIGHT;
     bool mKeepsAspect = false;
-    QMetaObject::Connection mWindowResized;
 };
