@@ -2,8 +2,8 @@
 #include <QByteArray>
 #include <QString>
 
-// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Empty when the type is unknown
-// or its content does not fit the limits.
+// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Empty when the type is unknown,
+// a picture cannot be drawn or the bundle grows too large.
 //
 // A bundle is one CBOR map. Each entry is one of these, and its CBOR type tells which:
 //   byte string   a picture, as PNG;
@@ -22,10 +22,11 @@
 // A view:
 //   size     [width, height]; a client scales the whole view to the place it has
 //   face, rim   colours of the tile under an offer; absent in avatars and covers
-//            The picture of a card stands in its upper right part, above the price; the view of a popup is the picture over its
-//            texts. In a cover only the middle band moves (y 66 to 226), so a lower place may cut the rest off.
 //   layout   only in a NAME_offer_shopitem: "combined" is the card that sells several products, else it is absent
 //   layers   list, from the back to the front
+// The picture of an offer's card stands in its upper right part, above the price; the view of a popup is the picture over its
+// texts. In a cover only the middle band moves (y 66 to 226), so a lower place may cut the rest off.
+//
 // A layer shows a picture or a text, and never leaves the view, so that nothing has to be clipped:
 //   picture  name of a picture in the same bundle
 //   text     key of a localised text, with color ("#RRGGBB") and font (size of its letters)
@@ -44,7 +45,7 @@
 //              twinkle   its opacity times 1 - `amount` × (1 + wave) / 2
 QByteArray PackBundle(const QString& type, const QString& country, const QString& dataFolder);
 
-// What a bundle never exceeds; a client refuses one that does.
+// What no bundle exceeds, as the tests make sure; a client refuses one that does.
 namespace BundleLimit {
 constexpr int BYTES = 4 * 1024 * 1024;
 constexpr int ENTRIES = 100;
