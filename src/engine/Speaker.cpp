@@ -9,7 +9,7 @@
 
 namespace {
 constexpr double FADE_SECONDS = 0.008;
-constexpr double BUFFER_SECONDS = 0.05;
+constexpr double BUFFER_SECONDS = 0.08;      // with less, some sound servers starve
 
 std::mutex sMutex;
 std::vector<std::shared_ptr<Voice>> sNewVoices;
@@ -18,7 +18,7 @@ std::vector<std::shared_ptr<Voice>> sNewVoices;
 class Mixer : public QIODevice
 {
 public:
-    explicit Mixer(const QAudioFormat& format) : mFormat(format) { open(ReadOnly); }
+    explicit Mixer(const QAudioFormat& format) : mFormat(format) { open(ReadOnly | Unbuffered); }
     bool isSequential() const override { return true; }
     qint64 bytesAvailable() const override { return mFormat.bytesForDuration(1'000'000); }
 
