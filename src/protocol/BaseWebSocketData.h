@@ -19,7 +19,7 @@ struct BaseWebSocketData
     virtual ~BaseWebSocketData() = default;
     // Identifies the class of the message: one object for each class.
     virtual const RecordFields& Class() const { return Fields(); }
-    QString ToJson() const { return Json::Write(Class(), this, JsonTarget::PAYLOAD); }
+    QString ToJson() const { return Json::Write(Class(), dynamic_cast<const void*>(this), JsonTarget::PAYLOAD); }
     static const RecordFields& Fields();
 };
 

@@ -13,6 +13,15 @@ WIRE_STRINGS(MessageType,
     {RESIGN, "vs_resign"},
     {EXPIRE, "vs_expire"})
 
+// What every chat message of a match or a lobby carries.
+struct ChatMessageKeys
+{
+    WireEnum<MessageType> type;
+    QString text;
+    int msg_id = 0;                             // emote number from 1 within the sender's pack, reaction id, or id of a quick text
+    void Check();
+};
+
 // One line of a chat, as the row shows it. Every chat turns its own messages into these.
 struct ChatData
 {

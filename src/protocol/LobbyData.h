@@ -5,14 +5,10 @@
 // The kinds of lines that a lobby's chat shows.
 enum class ChatDataType { DEFAULT, PLAYER_LEFT, PLAYER_JOINED, CATEGORY_CHANGED, GAME_STARTING, BET_CHANGED, WAITING_FOR_READY };
 
-// One line of a lobby's chat. The server sends the first four members; the lobby screen fills the others in.
-struct LobbyChatData
+// One line of a lobby's chat. The server sends the sender and the message; the lobby screen fills the rest in.
+struct LobbyChatData : ChatMessageKeys
 {
-    QString uid;                                // the sender
-    WireEnum<MessageType> type;
-    QString text;
-    int msg_id = 0;                             // emote number from 1 within the sender's pack, or reaction id
-
+    QString uid;
     std::optional<Friend> player;               // the sender, or whom the line is about
     int categoryId = 0;
     QString message;                            // what the line shows

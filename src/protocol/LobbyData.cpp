@@ -1,0 +1,3 @@
+#include "protocol/LobbyData.h"
+
+FIELDS(LobbyChatData, uid, type, text, msg_id)
