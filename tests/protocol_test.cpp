@@ -1,6 +1,11 @@
+#include "fixture/HeldRecords.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/BaseWebSocketData.h"
 #include "protocol/CatalogueMessages.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/LobbyMessages.h"
+#include "protocol/QodMessages.h"
+#include "protocol/SessionMessages.h"
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
@@ -213,4 +218,123 @@ TEST(Params, UnsetNumbersHaveTheirFallbacks)
     EXPECT_EQ(params.DailyChestScores(), (QList<int>{100, 150, 200}));
     EXPECT_EQ(params.v1_round_count, 3);
     EXPECT_EQ(params.v1_limit, 0);
+}
+
+namespace {
+template <class T>
+std::shared_ptr<T> ReadAs(const char* text)
+{
+    return As<T>(ReadWebSocketData<T>(Json::Parse(text)));
+}
+}
+
+TEST(Booster, PricesFollowTheParametersAndLocksTheTrophyRoad)
+{
+    HeldRecords state;
+    state.params = ParamsData(R"({"1v1_joker_cost":30,"1v1_joker_currency":"x","1v1_instant_costs":[50,100],"1v1_booster_cost_array":[7]})", 1);
+    state.trophyRoad.trophy_road.resize(1);
+    state.trophyRoad.trophy_road[0] = {5, 300, VXContentType::ITEM, ItemType::BOOSTER, 1, BoosterType::MUD.GetId()};
+    state.user.trophyRoadId = 4;
+
+    const auto booster = [](const BoosterType& type) { BoosterData data; data.id = type.GetId(); return data; };
+    EXPECT_EQ(booster(BoosterType::JOKER).Costs().size(), 2);
+    EXPECT_EQ(booster(BoosterType::JOKER).GetVersusCosts()[1].amount, 30);
+    EXPECT_EQ(booster(BoosterType::JOKER).Costs()[0].currency.text, "coin");
+    EXPECT_EQ(booster(BoosterType::SEE_ANSWERS).GetVersusCosts().size(), 2);
+    EXPECT_EQ(booster(BoosterType::MIRROR).GetVersusCosts()[0].amount, 7);
+    EXPECT_TRUE(booster(BoosterType::MUD).IsBoosterLocked());
+    EXPECT_EQ(booster(BoosterType::MUD).BoosterUnlockTrophy(), 300);
+    EXPECT_FALSE(booster(BoosterType::ICE).IsBoosterLocked());
+    state.user.trophyRoadId = 5;
+    EXPECT_FALSE(booster(BoosterType::MUD).IsBoosterLocked());
+    EXPECT_EQ(BoosterType::GetById(13), BoosterType::NONE);
+    EXPECT_EQ(BoosterType::GetById(12), BoosterType::JOKER);
+}
+
+TEST(TrophyRoad, OneStepCanBeClaimed)
+{
+    HeldRecords state;
+    state.user.trophyRoadId = 4;
+    state.user.bestTrophyCount = 300;
+    const auto step = [](int id, int trophy) { TrophyRoadItemData item; item.id = id; item.trophy = trophy; return item; };
+    EXPECT_TRUE(step(4, 200).Claimed());
+    EXPECT_TRUE(step(5, 300).Active());
+    EXPECT_FALSE(step(5, 301).Active());
+    EXPECT_FALSE(step(6, 300).Active());
+}
+
+TEST(Product, TheIdNamesTheOfferThatHasNoTemplate)
+{
+    HeldRecords state;
+    state.user.one_time_products = {"COM.example.game1.STARTER"};
+    const auto products = Json::Read<ProductsData>(R"({"Products":[{"product_id":"com.example.game1.starter"},{"product_id":"x","template":"own"}]})", JsonSource::STORED);
+    ASSERT_TRUE(products);
+    EXPECT_EQ(products->products[0].templateName, "starter");
+    EXPECT_TRUE(products->products[0].IsBoughtBefore());
+    EXPECT_EQ(products->products[1].templateName, "own");
+    EXPECT_FALSE(products->products[1].IsBoughtBefore());
+}
+
+TEST(MatchMessage, MakesTheMatchAndItsPhases)
+{
+    const auto created = ReadAs<MatchCreatedResponse>(R"({"uid":"m1","players":[{"uid":"u1","effected_boosters":[{"b_id":1,"joker":7},{"b_id":99}]}],"bet":500,"game_status":"booster","status":"inplay",
+        "next_question":0,"total_questions":6,"friendly_bet":"pizza","image_urls":["a"]})");
+    ASSERT_TRUE(created);
+    MatchData match = created->GetMatchData();
+    EXPECT_EQ(match.uid, "m1");
+    EXPECT_EQ(match.bet, 100) << "only the stakes that exist";
+    EXPECT_EQ(match.gameState, GameState::BOOSTER);
+    EXPECT_EQ(match.state, AppState::IN_PLAY);
+    EXPECT_EQ(match.friendlyBetType, FriendlyBetType::PIZZA);
+    EXPECT_EQ(match.players[0].effected_boosters.size(), 1) << "there is no booster 99";
+    EXPECT_EQ(match.players[0].effected_boosters[0].joker, "7") << "a number or a uid";
+    EXPECT_EQ(match.playTime, 1) << "timers divide by it";
+
+    HeldRecords state;
+    EXPECT_FALSE(match.GetMyPlayer());
+    state.user.uid = "u1";
+    EXPECT_EQ(match.GetMyPlayer(), &match.players[0]);
+
+    EXPECT_TRUE(ReadAs<GameStartedResponse>(R"({"id":"m1"})")->GetGameStateData().question);
+    EXPECT_FALSE(ReadAs<NextStateResponse>(R"({"id":"m1"})")->GetGameStateData().question);
+    const auto over = ReadAs<GameEndResponse>(R"({"summary":[{"uid":"u2"},{"uid":"u1","score":9}]})");
+    EXPECT_EQ(over->GetMySummary()->score, 9);
+    state.user.uid = "u3";
+    EXPECT_FALSE(over->GetMySummary());
+}
+
+TEST(MatchMessage, IndicesFromOutsideNeverLeaveTheirLists)
+{
+    const auto next = ReadAs<NextStateResponse>(R"({"question":{"options":["a","b","c","d"],"answer":3},"summary":[{"answer":-1,"c_answer":99}]})");
+    EXPECT_EQ(next->question->options.size(), OPTION_COUNT);
+    EXPECT_EQ(next->question->answer, NO_OPTION);
+    EXPECT_EQ(next->summary[0].answer, NO_OPTION);
+    EXPECT_EQ(next->summary[0].c_answer, NO_OPTION);
+    EXPECT_EQ(ReadAs<NextStateResponse>(R"({"question":{}})")->question->options.size(), OPTION_COUNT);
+    EXPECT_EQ(ReadAs<PlayerAnsweredResponse>(R"({"answer":7})")->answer, NO_OPTION);
+    EXPECT_EQ(ReadAs<PlayerUsedBoosterResponse>(R"({"b_id":77,"removed_option":5})")->GetBoosterType(), BoosterType::NONE);
+    const auto message = ReadAs<PlayerSentMatchMessageResponse>(R"({"type":"emote","text":"hi"})");
+    EXPECT_EQ(message->type, MessageType::TEXT) << "emote 0 does not exist";
+    const auto qod = ReadAs<QuestionOfTheDayResponse>(R"({"question":{"options":["a","b","c","d","e"],"answer":4,"difficulty":"x","type":"x"}})");
+    EXPECT_EQ(qod->question.answer, 4);
+    EXPECT_EQ(qod->GetQodQuestion().difficulty.text, "beginner");
+    EXPECT_EQ(qod->GetQodQuestion().type.text, "image");
+}
+
+TEST(Payload, LeavesOutWhatTheServerTakesForGranted)
+{
+    PurchaseRequest purchase;
+    purchase.product_id = "p";
+    purchase.currency = CurrencyType::COIN;
+    purchase.amount = 250;
+    EXPECT_EQ(purchase.ToJson(), R"({"product_id":"p","platform":"android","currency":"coin","amount":250.0})");
+    EXPECT_EQ(FindMatchRequest().ToJson(), "{}");
+    SendMatchMessageRequest message;
+    message.type = MessageType::TEXT;
+    message.text = "a\"ş";
+    EXPECT_EQ(message.ToJson(), R"({"type":"text","text":"a\"ş"})");
+    LoginRequest login;
+    login.uid = "u1";
+    login.platform = PlatformType::ANDROID;
+    EXPECT_EQ(login.ToJson(), R"({"uid":"u1","platform":"android"})");
 }

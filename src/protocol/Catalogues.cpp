@@ -1,4 +1,6 @@
 #include "protocol/Catalogues.h"
+#include "protocol/ClientState.h"
+#include "protocol/User.h"
 #include <algorithm>
 
 // Stored copies carry some members a second time.
@@ -26,4 +28,15 @@ QList<QuickTextMessage> QuickMessageData::GetMessages(QuickTextGameModes mode) c
         return std::none_of(message.modes.begin(), message.modes.end(), [=](QuickTextGameModes its) { return its == mode; });
     });
     return messages;
+}
+
+bool TrophyRoadItemData::Claimed() const
+{
+    return ClientState::Current().GetMyUser().trophyRoadId >= id;
+}
+
+bool TrophyRoadItemData::Active() const
+{
+    const User& user = ClientState::Current().GetMyUser();
+    return id == user.trophyRoadId + 1 && user.bestTrophyCount >= trophy;
 }

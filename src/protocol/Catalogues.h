@@ -100,6 +100,8 @@ struct TrophyRoadItemData
     int amount = 0;
     int item_id = 0;
     int category = 0;                           // shown by this segment of the road
+    bool Claimed() const;
+    bool Active() const;                        // the one step that can be claimed now
     static const RecordFields& Fields();
 };
 

@@ -1,4 +1,5 @@
 #include "protocol/ClientState.h"
+#include "protocol/BoosterData.h"
 #include "protocol/Catalogues.h"
 #include "protocol/Params.h"
 #include "protocol/User.h"
@@ -33,5 +34,7 @@ const User& ClientState::GetMyUser() const { return Nothing<User>(); }
 const ParamsData& ClientState::GetParamsData() const { return Nothing<ParamsData>(); }
 const CategoriesData& ClientState::GetCategoriesData() const { return Nothing<CategoriesData>(); }
 const QuickMessageData& ClientState::GetQuickMessageData() const { return Nothing<QuickMessageData>(); }
+const BoostersData& ClientState::GetBoostersData() const { return Nothing<BoostersData>(); }
+const TrophyRoadData& ClientState::GetTrophyRoadData() const { return Nothing<TrophyRoadData>(); }
 const FriendsData& ClientState::GetFriendsData() const { return Nothing<FriendsData>(); }
 const QList<VersusListItemData>& ClientState::GetVersusListItems() const { return Nothing<QList<VersusListItemData>>(); }

@@ -2,11 +2,13 @@
 #include <QColor>
 #include <QStringList>
 
+struct BoostersData;
 struct CategoriesData;
 struct FriendsData;
 struct LobbyData;
 struct ParamsData;
 struct QuickMessageData;
+struct TrophyRoadData;
 struct User;
 struct VersusListItemData;
 struct VersusMatchData;
@@ -25,6 +27,8 @@ public:
     virtual const ParamsData& GetParamsData() const;
     virtual const CategoriesData& GetCategoriesData() const;
     virtual const QuickMessageData& GetQuickMessageData() const;
+    virtual const BoostersData& GetBoostersData() const;
+    virtual const TrophyRoadData& GetTrophyRoadData() const;
     virtual const FriendsData& GetFriendsData() const;
     virtual const LobbyData* GetLobbyData() const { return nullptr; }
 

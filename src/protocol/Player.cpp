@@ -35,3 +35,11 @@ Friend Player::GetFriendData() const
     other.trophy = trophy;
     return other;
 }
+
+void Player::Check()
+{
+    EffectedBooster::Check(effected_obstacles);
+    EffectedBooster::Check(effected_boosters);
+    selected_boosters.removeIf([](int id) { return BoosterType::GetById(id) == BoosterType::NONE; });
+    last_answer = CheckOption(last_answer);
+}

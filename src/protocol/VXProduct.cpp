@@ -1,4 +1,6 @@
 #include "protocol/VXProduct.h"
+#include "protocol/ClientState.h"
+#include "protocol/User.h"
 
 // Stored copies carry some members a second time.
 FIELDS(VXProduct, product_id, title, currency, cost, content, discount, item_index, img_url, is_promo, section, no_ads_duration, desc,
@@ -12,4 +14,9 @@ void VXProduct::Check()
     // Without a template of its own, the id names it behind the 18 characters of the game's package name.
     if (templateName.isEmpty())
         templateName = product_id.mid(18);
+}
+
+bool VXProduct::IsBoughtBefore() const
+{
+    return ClientState::Current().GetMyUser().one_time_products.contains(product_id, Qt::CaseInsensitive);
 }
