@@ -4,8 +4,13 @@
 #include "core/L.h"
 #include "core/LocalizationManager.h"
 #include "core/MathUtils.h"
+#include "core/PoolManager.h"
 #include "core/PreferenceHelper.h"
+#include "core/SoundManager.h"
 #include "engine/Device.h"
+#include "engine/Speaker.h"
+#include "engine/Stage.h"
+#include "fixture/GameTest.h"
 #include <QDir>
 #include <QLoggingCategory>
 #include <QTemporaryDir>
@@ -248,4 +253,86 @@ TEST(Log, IsSilentUntilADeveloperListens)
     ASSERT_EQ(sLines.size(), 3);
     EXPECT_EQ(sLines.first(2), (QStringList{"Tag : message", "Tag : "}));
     EXPECT_TRUE(sLines.last().endsWith(" : message")) << "after the date";
+}
+
+class Sounds : public GameTest {};
+
+TEST_F(Sounds, EveryClipIsThereAndPlaysForItsLength)
+{
+    const Audio* const all[] = {
+        &Audio::MAIN_LOOP, &Audio::GAME_LOOP, &Audio::OPPONENT_SEARCH_LOOP, &Audio::BUTTON_CLICK, &Audio::PANEL_OPEN, &Audio::POPUP_OPEN,
+        &Audio::SWISH_LOW, &Audio::SWISH_HIGH, &Audio::TIMER, &Audio::WRONG_ANSWER, &Audio::CORRECT_ANSWER, &Audio::GAME_STARTING, &Audio::LOSE,
+        &Audio::WIN, &Audio::SEND_EMOJI, &Audio::SEND_STICKER, &Audio::CLAIM_GEM, &Audio::CLAIM_TROPHY, &Audio::CLAIM_COIN, &Audio::WHEEL_SPIN,
+        &Audio::WHEEL_LIGHTS, &Audio::BOOSTER_COMMON_NEGATIVE, &Audio::BOOSTER_COMMON_POSITIVE, &Audio::BOOSTER_ICE, &Audio::BOOSTER_JOKER,
+        &Audio::BOOSTER_MUD, &Audio::BOOSTER_REMOVE_ANSWER, &Audio::BOOSTER_SHAKE, &Audio::BOOSTER_2X, &Audio::BOOSTER_BOMB,
+        &Audio::BOOSTER_MIRROR, &Audio::BOMB_EXPLOSION, &Audio::ICE_BREAK, &Audio::ICE_HIT, &Audio::MUD_CLEAN};
+    std::vector<SoundSource> sources(std::size(all));
+    for (size_t i = 0; i < sources.size(); ++i) {
+        const bool isLoop = all[i]->audioType == AudioType::LOOP;
+        sources[i].Play(all[i]->audioClip, 1, all[i]->pitch, isLoop);
+        EXPECT_TRUE(sources[i].IsPlaying()) << all[i]->audioClip;
+    }
+    Run(0.5);
+    EXPECT_FALSE(sources[11].IsPlaying()) << "0.45 s";
+    EXPECT_TRUE(sources[19].IsPlaying()) << "the same clip at 0.7 of its speed";
+    Run(40);
+    for (size_t i = 0; i < sources.size(); ++i)
+        EXPECT_EQ(sources[i].IsPlaying(), i < 3) << all[i]->audioClip;
+}
+
+TEST(Voices, LoopWithoutASeamAndStopWithoutAClick)
+{
+    const int length = 100, outputRate = 1000;
+    const auto make = [](bool isLooping) {
+        QByteArray samples;
+        for (int i = 0; i < length; ++i) {
+            const qint16 sample = qint16(16384 * std::sin(2 * M_PI * i / length));
+            samples.append(reinterpret_cast<const char*>(&sample), 2);
+        }
+        auto voice = std::make_unique<Voice>();
+        voice->samples = samples;
+        voice->rate = 500;
+        voice->isLooping = isLooping;
+        return voice;
+    };
+    std::vector<float> heard(1000, 0);
+    const auto loop = make(true);
+    ASSERT_TRUE(loop->Mix(heard.data(), 1000, outputRate));
+    for (int i = 0; i < 1000; ++i)
+        ASSERT_NEAR(heard[i], 0.5 * std::sin(2 * M_PI * i / (2 * length)), 0.001) << "at half the speed, place " << i;
+
+    loop->isStopping = true;
+    heard.assign(50, 0);
+    EXPECT_FALSE(loop->Mix(heard.data(), 50, outputRate));
+    EXPECT_EQ(heard[20], 0);
+
+    heard.assign(300, 0);
+    EXPECT_FALSE(make(false)->Mix(heard.data(), 300, outputRate)) << "over after 200";
+    EXPECT_EQ(heard[250], 0);
+}
+
+class Pool : public GameTest {};
+
+TEST_F(Pool, RowsComeBackInTheirOrder)
+{
+    OpenEmptyPage();
+    const View list(new QQuickItem(Stage::SceneLayer()));
+    PoolManager* pool = PoolManager::Instance();
+    QList<View> rows;
+    for (int i = 0; i < 3; ++i) {
+        rows.append(View(new QQuickItem(list.Item())));
+        rows[i].SetScale(2);
+        pool->PushToPool(rows[i], PoolObjectType::CHAT_SESSION_ITEM);
+        EXPECT_FALSE(rows[i].IsActive());
+    }
+    pool->PushToPool({}, PoolObjectType::CHAT_SESSION_ITEM);
+
+    const View first = pool->PullFromPool(PoolObjectType::CHAT_SESSION_ITEM, list);
+    EXPECT_EQ(first, rows[0]);
+    EXPECT_TRUE(first.IsActive());
+    EXPECT_EQ(first.Parent(), list);
+    EXPECT_EQ(first.LocalScale(), QPointF(1, 1));
+    EXPECT_EQ(first.Item()->objectName(), "CHAT_SESSION_ITEM");
+    EXPECT_EQ(pool->PullFromPool(PoolObjectType::CHAT_SESSION_ITEM, list), rows[1]);
+    EXPECT_EQ(PoolObjectDataType::CHAT_CONTACT_ITEM.GetObjectPath(), "Prefabs/Items/ChatSessionItem");
 }

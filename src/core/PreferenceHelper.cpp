@@ -88,7 +88,7 @@ void PreferenceHelper::SetString(PreferenceKey key, const QString& value)
     sUnsaved[key] = value;
     sUnsaved.removeIf([](auto entry) { return Write(entry.key(), entry.value()); });
     if (!sUnsaved.isEmpty())
-        qWarning("%d values could not be saved in %s", int(sUnsaved.size()), qPrintable(Folder()));
+        qWarning("Not saved yet in %s: %d", qPrintable(Folder()), int(sUnsaved.size()));
 }
 
 void PreferenceHelper::DeleteKey(PreferenceKey key)

@@ -1,9 +1,13 @@
 #include "core/SoundManager.h"
 #include "core/PreferenceHelper.h"
+#include "engine/Frame.h"
 
 SoundManager::SoundManager()
 {
     mLoopSource.SetMuted(!PreferenceHelper::GetBool(PreferenceKey::IS_MUSIC_SOUND_ON, false));
+    Frame::EachFrame(this, Frame::UPDATE, [this] {
+        std::erase_if(mDefaultSources, [](const SoundSource& source) { return !source.IsPlaying(); });
+    });
 }
 
 void SoundManager::PlaySound(const Audio& audio)
@@ -12,7 +16,7 @@ void SoundManager::PlaySound(const Audio& audio)
         mLoopSource.Play(audio.audioClip, audio.volume, audio.pitch, true);
         return;
     }
-    std::erase_if(mDefaultSources, [](const SoundSource& source) { return !source.IsPlaying(); });
-    if (PreferenceHelper::GetBool(PreferenceKey::IS_SFX_SOUND_ON, true))
+    const bool hasJustEnded = !mDefaultSources.empty() && !mDefaultSources.back().IsPlaying();     // then the next frame is soon enough
+    if (!hasJustEnded && PreferenceHelper::GetBool(PreferenceKey::IS_SFX_SOUND_ON, true))
         mDefaultSources.emplace_back().Play(audio.audioClip, audio.volume, audio.pitch, false);
 }

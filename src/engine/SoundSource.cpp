@@ -1,5 +1,5 @@
 #include "engine/SoundSource.h"
-#include "engine/Clock.h"
+#include "engine/Frame.h"
 #include "engine/Speaker.h"
 #include <QResource>
 #include <QtEndian>
@@ -25,7 +25,7 @@ void SoundSource::Play(const QString& clip, double volume, double pitch, bool is
     mVoice->samples = file.sliced(HEADER);
     mVoice->rate = qFromLittleEndian<int>(file.constData() + RATE) * pitch;
     mVoice->isLooping = isLooping;
-    mEndsAt = isLooping ? std::numeric_limits<double>::infinity() : Clock::GetEpochTimeSec() + mVoice->samples.size() / 2 / mVoice->rate;
+    mEndsAt = isLooping ? std::numeric_limits<double>::infinity() : Frame::Time() + mVoice->samples.size() / 2 / mVoice->rate;
     SetVolume(volume);
     Speaker::Play(mVoice);
 }
@@ -39,7 +39,7 @@ void SoundSource::Stop()
 
 bool SoundSource::IsPlaying() const
 {
-    return mVoice && Clock::GetEpochTimeSec() < mEndsAt;
+    return mVoice && Frame::Time() < mEndsAt;
 }
 
 void SoundSource::SetVolume(double volume)
