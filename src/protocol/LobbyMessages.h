@@ -4,10 +4,6 @@
 
 // Messages of a private lobby. Requests that are not here have no content.
 
-enum class SocketDataStatus { OK };
-WIRE_STRINGS(SocketDataStatus,
-    {OK, "ok"})
-
 struct JoinLobbyRequest : WebSocketData<JoinLobbyRequest>
 {
     QString uid;                                // the lobby's id or its access key

@@ -72,3 +72,8 @@ WIRE_STRINGS(SuccessResponseErrorType,
     {RESIGN_MATCH_NOT_ACTIVE, "match_not_active"},
     {COUNTRY_NOT_SAME, "country_not_same"},
     {HAS_ACTIVE_MATCH, "has_active_match"})
+
+// Acknowledgements. Any text reads as OK.
+enum class SocketDataStatus { OK };
+WIRE_STRINGS(SocketDataStatus,
+    {OK, "ok"})

@@ -1,4 +1,6 @@
 #include "protocol/VersusChatData.h"
+#include "core/LocalizationManager.h"
+#include "engine/Clock.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"
 #include "protocol/User.h"
@@ -76,6 +78,11 @@ void MessageData::Check()
     dropUnlessPair(score);
     dropUnlessPair(h2h);
     dropUnlessPair(uids);
+}
+
+QString VersusChatData::GetDate() const
+{
+    return LocalizationManager::GetLocalizationTimeString(qint64(Clock::FromServer(double(created_at))));
 }
 
 QList<ChatData> VersusChatData::ToChatDatas(const QList<VersusChatData>& messages, const std::optional<Player>& opponent, bool isMuted)

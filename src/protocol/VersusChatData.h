@@ -33,6 +33,7 @@ struct VersusChatData
     int session_id = 0;
     qint64 created_at = 0;                              // server time
 
+    QString GetDate() const;                            // the time of day, for the player to read
     static const RecordFields& Fields();
 
     // The lines that a chat shows, in the opposite order. Messages that cannot be shown are left out; a muted chat keeps
