@@ -182,11 +182,11 @@ TEST_F(Localization, TemplatesShowTextsOfTheLanguage)
         TextInput { property string hint
             LocalizedText { type: "GAME_SCENE_OPPONENT_SEARCH_CANCEL_BUTTON"; textCase: LocalizedText.TO_UPPER }
             LocalizedText { type: "GAME_SCENE_LOBBY_PANEL_INPUT_FIELD_PLACE_HOLDER"; target: "hint" } })", {});
-    const std::unique_ptr<QObject> item(component.create());
+    const std::unique_ptr<QQuickItem> item(qobject_cast<QQuickItem*>(component.create()));
     ASSERT_TRUE(item) << qPrintable(component.errorString());
     EXPECT_EQ(item->property("text"), "VAZGEÇ");
     EXPECT_EQ(item->property("hint"), "Mesaj yaz");
-    LocalizedText::Of(item.get())->SetType(Strings::MAIN_PAGE_OPTIONS_SHARE);
+    LocalizedText::SetType(View(item.get()), Strings::MAIN_PAGE_OPTIONS_SHARE);
     EXPECT_EQ(item->property("text"), "PAYLAŞ");
 }
 

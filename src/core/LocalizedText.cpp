@@ -2,10 +2,14 @@
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
 
-void LocalizedText::SetType(Strings newType)
+void LocalizedText::SetType(const View& view, Strings newType)
 {
-    mType = LocalizationManager::GetKey(newType);
-    UpdateUI();
+    if (view.IsNull())
+        return;
+    if (LocalizedText* text = view.Item()->findChild<LocalizedText*>({}, Qt::FindDirectChildrenOnly)) {
+        text->mType = LocalizationManager::GetKey(newType);
+        text->UpdateUI();
+    }
 }
 
 void LocalizedText::UpdateUI()

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Strings.h"
-#include <QObject>
+#include "engine/View.h"
 #include <QQmlParserStatus>
 #include <QtQml/qqmlregistration.h>
 
@@ -20,15 +20,14 @@ public:
     enum TextCaseType { NONE, TO_UPPER, TO_LOWER, TO_CAPITAL };
     Q_ENUM(TextCaseType)
 
-    static LocalizedText* Of(const QObject* item) { return item->findChild<LocalizedText*>({}, Qt::FindDirectChildrenOnly); }
-
-    void SetType(Strings newType);
-    void UpdateUI();
+    static void SetType(const View& view, Strings newType);     // the view's own LocalizedText shows this text from now on
 
     void classBegin() override {}
     void componentComplete() override { UpdateUI(); }
 
 private:
+    void UpdateUI();
+
     QString mType;
     TextCaseType mCase = NONE;
     QString mTarget = "text";
