@@ -230,7 +230,7 @@ TEST(Palette, ColorsFromCodeGetAReadableGround)
     }
 }
 
-TEST_F(Page, APictureShowsItsSpriteTintedCutAndFilled)
+TEST_F(Page, APictureShowsItsSpriteTintedCutFilledAndGrey)
 {
     Show(R"(
         Picture { objectName: "half"; width: 200; height: 200; fillAmount: 0.5; fill: Picture.BOTTOM_TO_TOP }
@@ -238,18 +238,22 @@ TEST_F(Page, APictureShowsItsSpriteTintedCutAndFilled)
         Picture { objectName: "round"; x: 400; width: 200; height: 200 }
         Picture { objectName: "quarter"; x: 600; width: 200; height: 200; fillAmount: 0.25; fill: Picture.CLOCKWISE }
         Picture { objectName: "fitted"; x: 800; width: 200; height: 100; keepAspect: true }
+        Picture { objectName: "grey"; y: 200; width: 200; height: 200 }
     )");
     QImage yellow(64, 64, QImage::Format_ARGB32);
     yellow.fill(QColor("#FFFF00"));
     const Sprite sprite(yellow);
-    for (const char* name : {"half", "tinted", "round", "quarter", "fitted"})
-        window.rootObject()->findChild<Picture*>(name)->SetSprite(qstrcmp(name, "round") ? sprite : sprite.Round());
+    const auto show = [&](const char* name, const Sprite& shown) { window.rootObject()->findChild<Picture*>(name)->SetSprite(shown); };
+    for (const char* name : {"half", "tinted", "quarter", "fitted"})
+        show(name, sprite);
+    show("round", sprite.Round());
+    show("grey", sprite.Grey());
 
     const QImage picture = window.grabWindow();
     const QColor table("#07226B"), full("#FFFF00");
     const QList<std::pair<QPoint, QColor>> expected = {
         {{100, 50}, table}, {{100, 150}, full}, {{300, 100}, QColor("#FF0000")}, {{410, 10}, table}, {{500, 100}, full},
-        {{750, 50}, full}, {{650, 50}, table}, {{750, 150}, table}, {{820, 50}, table}, {{900, 50}, full},
+        {{750, 50}, full}, {{650, 50}, table}, {{750, 150}, table}, {{820, 50}, table}, {{900, 50}, full}, {{100, 300}, QColor(174, 200, 237)},
     };
     for (const auto& [place, color] : expected)
         EXPECT_EQ(picture.pixelColor(place), color) << place.x() << ", " << place.y();

@@ -2,7 +2,8 @@
 #include "core/LocalizedText.h"
 #include "engine/Device.h"
 #include "protocol/BoosterType.h"
-#include "protocol/SharedEnums.h"
+#include "protocol/Catalogues.h"
+#include "protocol/ClientState.h"
 #include <QDirIterator>
 #include <QHttpServer>
 #include <QQmlComponent>
@@ -171,6 +172,23 @@ TEST_F(Localization, GameValuesInWords)
     Texts()->InitTempLanguage("TR");
     EXPECT_EQ(LocalizationManager::GetPercentage("25"), "%25");
     EXPECT_EQ(LocalizationManager::GetLocalizationTimeString(1'700'000'000), "22:13");
+}
+
+TEST_F(Localization, CategoriesAreNamedByTheCatalogue)
+{
+    struct State : ClientState
+    {
+        CategoriesData data;
+        State() { data.categories = {{1, "General", "", 1, 0, {}}, {3, "History", "", 2, 1, {}}}; }
+        const CategoriesData& GetCategoriesData() const override { return data; }
+    } state;
+    ClientState::SetCurrent(&state);
+    const struct { int id; const char* title; } cases[] = {{0, "General"}, {1, "General"}, {3, "History"}, {2, ""}};
+    for (const auto& c : cases)
+        EXPECT_EQ(LocalizationManager::GetCategoryLocalizedValue(c.id), c.title) << c.id;
+    EXPECT_EQ(LocalizationManager::GetCategoryTypeByLocalizedValue("History"), 3);
+    EXPECT_EQ(LocalizationManager::GetCategoryTypeByLocalizedValue("history"), 0);
+    ClientState::SetCurrent(nullptr);
 }
 
 TEST_F(Localization, TemplatesShowTextsOfTheLanguage)

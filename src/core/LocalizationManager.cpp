@@ -2,7 +2,8 @@
 #include "core/PreferenceHelper.h"
 #include "engine/Device.h"
 #include "protocol/BoosterType.h"
-#include "protocol/SharedEnums.h"
+#include "protocol/Catalogues.h"
+#include "protocol/ClientState.h"
 #include <QFile>
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -96,6 +97,24 @@ QHash<QString, QString> LocalizationManager::GetAllWithPrefix(const QString& pre
     QHash<QString, QString> found = Instance()->mStrings;
     found.removeIf([&](auto entry) { return !entry.key().startsWith(prefix); });
     return found;
+}
+
+QString LocalizationManager::GetCategoryLocalizedValue(int categoryId)
+{
+    for (const Category& category : ClientState::Current().GetCategoriesData().categories) {
+        if (category.id == std::max(categoryId, 1))
+            return category.title.isNull() ? QString("") : category.title;
+    }
+    return "";
+}
+
+int LocalizationManager::GetCategoryTypeByLocalizedValue(const QString& title)
+{
+    for (const Category& category : ClientState::Current().GetCategoriesData().categories) {
+        if (category.title == title)
+            return category.id;
+    }
+    return 0;
 }
 
 QString LocalizationManager::GetLeagueString(int leagueType)

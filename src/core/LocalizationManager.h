@@ -27,12 +27,14 @@ public:
     static QHash<QString, QString> GetAllWithPrefix(const QString& prefix);
 
     // Names of what the game knows by number; empty for anything else.
+    static QString GetCategoryLocalizedValue(int categoryId);
+    static int GetCategoryTypeByLocalizedValue(const QString& title);       // 0 when no category has it
     static QString GetLeagueString(int leagueType);
     static QString GetFriendlyBetTypeLocalizedValue(FriendlyBetType friendlyBet, bool isPlural);
     static QString GetBoosterStringByType(const BoosterType& boosterType);
     static QString GetBoosterInfoByType(const BoosterType& boosterType);
-    static QString GetPercentage(const QString& number);               // 25% or %25
-    static QString GetLocalizationTimeString(qint64 createdAt);        // the time of day of a client time: 22:13 or 10:13 PM
+    static QString GetPercentage(const QString& number);                    // 25% or %25
+    static QString GetLocalizationTimeString(qint64 createdAt);             // the time of day of a client time: 22:13 or 10:13 PM
 
     static QString GetLanguageCode();           // "TR" or "US"
     static QString GetSystemLanguageCode();     // the same, of the device
