@@ -1,6 +1,12 @@
 #include "core/BaseUtilityController.h"
+#include "core/PreferenceHelper.h"
 #include "core/SoundManager.h"
+#include "core/SystemUtils.h"
+#include "engine/Clock.h"
 #include "engine/Stage.h"
+#include "platform/AdvertisingId.h"
+#include "protocol/ApiManager.h"
+#include <QUuid>
 
 void BaseUtilityController::StartScene(Scenes scene, bool clearStack)
 {
@@ -22,4 +28,63 @@ View BaseUtilityController::FindView(const QString& name)
 void BaseUtilityController::PlaySound(const Audio& audio)
 {
     SoundManager::Instance()->PlaySound(audio);
+}
+
+void BaseUtilityController::SendSharedRequest(const std::shared_ptr<BaseRequest>& request)
+{
+    ApiManager::Instance()->Send(request);
+}
+
+void BaseUtilityController::CancelAllRequests()
+{
+    ApiManager::Instance()->CancelAll();
+}
+
+PlatformType BaseUtilityController::GetPlatformType()
+{
+    return SystemUtils::IS_IOS() ? PlatformType::IOS : SystemUtils::IS_ANDROID() ? PlatformType::ANDROID : PlatformType::EDITOR;
+}
+
+QString BaseUtilityController::GetPlatformTypeString()
+{
+    return Extension::GetDescription(SystemUtils::IS_IOS() ? PlatformType::IOS : PlatformType::ANDROID);
+}
+
+QString BaseUtilityController::GetApplicationVersion()
+{
+    return Device::GetVersion();
+}
+
+QString BaseUtilityController::GetDeviceId()
+{
+    return Device::GetId();
+}
+
+QLocale BaseUtilityController::GetCultureInfo()
+{
+    return LocalizationManager::GetCultureInfo();
+}
+
+void BaseUtilityController::GetAdvertisingId(const std::function<void()>& onIdfaCompleted)
+{
+    // Players who don't want to be known have an id of zeros.
+    const QString id = SystemUtils::IS_ANDROID() ? AdvertisingId::Get() : QString();
+    if (!id.isEmpty() && id != QUuid().toString(QUuid::WithoutBraces))
+        PreferenceHelper::SetAdvertisingId(id);
+    onIdfaCompleted();
+}
+
+double BaseUtilityController::GetEpochTimeSec()
+{
+    return Clock::GetEpochTimeSec();
+}
+
+double BaseUtilityController::GetEpochTimeMS()
+{
+    return Clock::GetEpochTimeSec() * 1000;
+}
+
+void BaseUtilityController::KillApp()
+{
+    Device::Quit();
 }

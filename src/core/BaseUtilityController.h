@@ -4,6 +4,9 @@
 #include "core/LocalizationManager.h"
 #include "core/ScenesManager.h"
 
+enum class PlatformType;
+struct BaseRequest;
+
 // One-line access to the services that every screen uses.
 class BaseUtilityController : public BaseTemplateController
 {
@@ -26,5 +29,24 @@ public:
     static View FindView(const QString& name);                                      // in the whole scene
     static View FindView(const View& parent, const QString& name) { return parent.Find(name); }
 
+    // To the server over HTTP. Every ApiListener hears the answer.
+    template <class Request>
+    static void SendRequest(const Request& request) { SendSharedRequest(std::make_shared<Request>(request)); }
+    static void CancelAllRequests();
+
+    static PlatformType GetPlatformType();
+    static QString GetPlatformTypeString();
+    static QString GetApplicationVersion();
+    static QString GetDeviceId();
+    static QLocale GetCultureInfo();
+    static void GetAdvertisingId(const std::function<void()>& onIdfaCompleted);     // keeps it in the preferences
+
+    static double GetEpochTimeSec();
+    static double GetEpochTimeMS();
+
     static void PlaySound(const Audio& audio);
+    static void KillApp();
+
+private:
+    static void SendSharedRequest(const std::shared_ptr<BaseRequest>& request);
 };

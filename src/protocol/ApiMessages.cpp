@@ -1,4 +1,5 @@
 #include "protocol/ApiMessages.h"
+#include "protocol/ProjectSettings.h"
 #include <QBuffer>
 
 FIELDS(GetServerConfigResponse, error, ip, port, active, maintenance, ends_at)
@@ -14,6 +15,18 @@ FIELDS(CheckSocialAccountResponse, error, status, data)
 FIELDS(CheckSocialAccountRequest, platform, pid, token)
 FIELDS(UplooadProfileResponse, error, profile_url, profile_upload_state)
 FIELDS(UploadProfileRequest, id, token)
+
+bool RegisterRequest::SetEncToken(const QString& key, const QString& authToken)
+{
+    enc_token = ProjectSettings::EncryptToken(key, authToken);
+    return !enc_token.isNull();
+}
+
+bool CheckDeviceRequest::SetEncToken(const QString& key, const QString& authToken)
+{
+    enc_token = ProjectSettings::EncryptToken(key, authToken);
+    return !enc_token.isNull();
+}
 
 QList<PostParam> UploadProfileRequest::GetPostParams() const
 {

@@ -70,7 +70,7 @@ struct RegisterRequest : ApiForm<RegisterRequest, RegisterResponse, ApiMethod::R
     QString id;
     QString name;
     QString token;
-    QString enc_token;                          // the token, encrypted for the server
+    QString enc_token;                          // the token, encrypted for the server: set it with SetEncToken
     QString device_id;
     QString idfa;                               // the advertising id
     QString country;                            // "TR" or "US"
@@ -79,6 +79,7 @@ struct RegisterRequest : ApiForm<RegisterRequest, RegisterResponse, ApiMethod::R
     QString spid;
     QString sptoken;
     int avatar_id = 0;
+    bool SetEncToken(const QString& key, const QString& authToken);         // false: the request cannot be sent
     static const RecordFields& Fields();
 };
 
@@ -96,6 +97,7 @@ struct CheckDeviceRequest : ApiForm<CheckDeviceRequest, CheckDeviceResponse, Api
     QString enc_token;                          // as in RegisterRequest
     QString device_id;
     QString idfa;
+    bool SetEncToken(const QString& key, const QString& authToken);
     static const RecordFields& Fields();
 };
 

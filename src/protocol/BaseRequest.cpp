@@ -1,7 +1,29 @@
 #include "protocol/BaseRequest.h"
 #include "core/LocalizationManager.h"
+#include "protocol/ProjectSettings.h"
+#include <QUrl>
 
 FIELDS(BaseResponse, error)
+
+QString BaseRequest::GetUrl() const
+{
+    const QString path = GetPath();
+    if (path.startsWith("http"))
+        return path;
+    const bool isForBalancer = GetApiMethod() == ApiMethod::GET_SERVER_CONFIG;
+    const QString host = isForBalancer ? ProjectSettings::GetBalancerBaseUrl() : ProjectSettings::GetApiBaseUrl();
+    const QString port = isForBalancer ? ProjectSettings::GetBalancerPort() : ProjectSettings::GetPort();
+    if (host.isEmpty())
+        return {};
+    const bool hasScheme = host.startsWith("http://") || host.startsWith("https://");
+    QString url = (hasScheme ? "" : "http://") + host + (host.endsWith(':') ? "" : ":") + port + (port.endsWith('/') ? "" : "/") + path;
+    QChar separator = '?';
+    for (const auto& [key, value] : mPathParameters + decltype(mPathParameters){{"locale", LocalizationManager::GetLanguageCode()}}) {
+        url += separator + key + '=' + QString::fromLatin1(QUrl::toPercentEncoding(value));
+        separator = '&';
+    }
+    return url;
+}
 
 void BaseResponse::SetStatusCode(int code)
 {

@@ -77,6 +77,8 @@ struct BaseRequest
     QList<std::pair<QString, QString>> mPathParameters;         // the query of the address, in this order
     void AddPathParameter(const QString& key, const QString& value) { mPathParameters.append({key, value}); }
 
+    QString GetUrl() const;                                     // empty while the server is not known
+
     virtual ~BaseRequest() = default;
     virtual QString GetPath() const { return Extension::GetDescription(GetApiMethod()); }
     virtual ApiMethod GetApiMethod() const = 0;
