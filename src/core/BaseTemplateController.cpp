@@ -1,5 +1,6 @@
 #include "core/BaseTemplateController.h"
 #include "engine/Frame.h"
+#include "engine/Speaker.h"
 #include "engine/Stage.h"
 
 namespace {
@@ -91,6 +92,7 @@ void BaseTemplateController::UpdateAll()
 
 void BaseTemplateController::SetApplicationPaused(bool isPaused)
 {
+    Speaker::SetPaused(isPaused);
     ForEachLive([isPaused](BaseTemplateController* controller) {
         if (controller->mState == STARTED)
             isPaused ? controller->OnPause() : controller->OnResume();

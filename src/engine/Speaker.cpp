@@ -1,49 +1,54 @@
 #include "engine/Speaker.h"
 #include <QAudioSink>
-#include <QCoreApplication>
 #include <QGuiApplication>
 #include <QMediaDevices>
 #include <QThread>
+#include <QTimer>
 #include <mutex>
 #include <vector>
 
 namespace {
-constexpr double FADE_SECONDS = 0.008;
-constexpr double BUFFER_SECONDS = 0.08;      // with less, some sound servers starve
+constexpr double FADE_SECONDS = 0.008;       // no volume changes so suddenly that it clicks
+constexpr int BUFFER_MS = 60, REFILL_MS = 10;
 
 std::mutex sMutex;
 std::vector<std::shared_ptr<Voice>> sNewVoices;
+std::atomic<bool> sIsPaused = false;
 
-// What the device reads: all voices added up.
-class Mixer : public QIODevice
+float StepTowards(float gain, float target, int outputRate)
+{
+    const float step = 1 / float(FADE_SECONDS * outputRate);
+    return gain + std::clamp(target - gain, -step, step);
+}
+
+// All voices added up, in the device's format.
+class Mixer
 {
 public:
-    explicit Mixer(const QAudioFormat& format) : mFormat(format) { open(ReadOnly | Unbuffered); }
-    bool isSequential() const override { return true; }
-    qint64 bytesAvailable() const override { return mFormat.bytesForDuration(1'000'000); }
-
-protected:
-    qint64 readData(char* data, qint64 maximum) override
+    QByteArray Next(const QAudioFormat& format, int count)
     {
         {
             const std::lock_guard lock(sMutex);
             mVoices.insert(mVoices.end(), sNewVoices.begin(), sNewVoices.end());
             sNewVoices.clear();
         }
-        const int channels = mFormat.channelCount(), count = int(maximum / mFormat.bytesPerFrame());
+        const float target = sIsPaused ? 0 : 1;
         mSum.assign(count, 0);
-        std::erase_if(mVoices, [&](const auto& voice) { return !voice->Mix(mSum.data(), count, mFormat.sampleRate()); });
-        auto* output = reinterpret_cast<qint16*>(data);
-        for (int i = 0; i < count * channels; ++i)
-            output[i] = qint16(std::clamp(mSum[i / channels], -1.0f, 1.0f) * 32767);
-        return count * mFormat.bytesPerFrame();
+        if (target + mGain > 0)
+            std::erase_if(mVoices, [&](const auto& voice) { return !voice->Mix(mSum.data(), count, format.sampleRate()); });
+        QByteArray bytes(format.bytesForFrames(count), Qt::Uninitialized);
+        auto* output = reinterpret_cast<qint16*>(bytes.data());
+        for (float sample : mSum) {
+            mGain = StepTowards(mGain, target, format.sampleRate());
+            output = std::fill_n(output, format.channelCount(), qint16(std::clamp(sample * mGain, -1.0f, 1.0f) * 32767));
+        }
+        return bytes;
     }
-    qint64 writeData(const char*, qint64) override { return -1; }
 
 private:
-    const QAudioFormat mFormat;
     std::vector<std::shared_ptr<Voice>> mVoices;
     std::vector<float> mSum;
+    float mGain = 1;
 };
 
 class DeviceThread : public QThread
@@ -60,10 +65,18 @@ protected:
         isSilent = device.isNull() || !device.isFormatSupported(format);
         if (isSilent)
             return;
-        Mixer mixer(format);
         QAudioSink sink(device, format);
-        sink.setBufferSize(format.bytesForDuration(qint64(BUFFER_SECONDS * 1'000'000)));
-        sink.start(&mixer);
+        sink.setBufferSize(format.bytesForDuration(BUFFER_MS * 1000));
+        QIODevice* speaker = sink.start();
+        Mixer mixer;
+        // Filled to the brim each time: a sound server that has run dry waits for that.
+        QTimer refill;
+        refill.setTimerType(Qt::PreciseTimer);
+        refill.callOnTimeout([&] {
+            if (const int count = format.framesForBytes(sink.bytesFree()))
+                speaker->write(mixer.Next(format, count));
+        });
+        refill.start(REFILL_MS);
         exec();
     }
 };
@@ -71,7 +84,7 @@ protected:
 
 bool Voice::Mix(float* output, int count, int outputRate)
 {
-    const float target = isStopping ? 0 : volume.load(), fade = 1 / float(FADE_SECONDS * outputRate);
+    const float target = isStopping ? 0 : volume.load();
     const double step = rate / outputRate, length = samples.size() / 2;
     if (mGain < 0)
         mGain = target;
@@ -85,7 +98,7 @@ bool Voice::Mix(float* output, int count, int outputRate)
         const qint64 index = qint64(mPosition);
         const float t = float(mPosition - index), a = At(index - 1), b = At(index), c = At(index + 1), d = At(index + 2);
         output[i] += mGain * (b + t * 0.5f * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))));
-        mGain += std::clamp(target - mGain, -fade, fade);
+        mGain = StepTowards(mGain, target, outputRate);
         mPosition += step;
     }
     return !isStopping || mGain > 0;
@@ -117,4 +130,9 @@ void Speaker::Play(std::shared_ptr<Voice> voice)
         return;
     const std::lock_guard lock(sMutex);
     sNewVoices.push_back(std::move(voice));
+}
+
+void Speaker::SetPaused(bool isPaused)
+{
+    sIsPaused = isPaused;
 }
