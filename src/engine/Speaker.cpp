@@ -62,18 +62,26 @@ protected:
         const QAudioDevice device = QMediaDevices::defaultAudioOutput();
         QAudioFormat format = device.preferredFormat();
         format.setSampleFormat(QAudioFormat::Int16);
-        isSilent = device.isNull() || !device.isFormatSupported(format);
-        if (isSilent)
-            return;
         QAudioSink sink(device, format);
         sink.setBufferSize(format.bytesForDuration(BUFFER_MS * 1000));
-        QIODevice* speaker = sink.start();
+        QIODevice* speaker = device.isNull() ? nullptr : sink.start();
+        if (speaker)
+            Feed(sink, speaker);
+        isSilent = true;
+    }
+
+private:
+    void Feed(QAudioSink& sink, QIODevice* speaker)
+    {
+        const QAudioFormat format = sink.format();
         Mixer mixer;
         // Filled to the brim each time: a sound server that has run dry waits for that.
         QTimer refill;
         refill.setTimerType(Qt::PreciseTimer);
         refill.callOnTimeout([&] {
-            if (const int count = format.framesForBytes(sink.bytesFree()))
+            if (sink.state() == QAudio::StoppedState)
+                quit();     // the device is gone
+            else if (const int count = format.framesForBytes(sink.bytesFree()))
                 speaker->write(mixer.Next(format, count));
         });
         refill.start(REFILL_MS);
