@@ -34,5 +34,5 @@ struct LobbyData
     int updatedTime = 0;
     AppState appState = AppState::NOT_STARTED;
     QList<LobbyChatData> lastMessages;
-    bool IsOwner(const QString& userUid) const { return userUid == ownerUid && userUid.isNull() == ownerUid.isNull(); }
+    bool IsOwner(const QString& userUid) const { return !ownerUid.isEmpty() && userUid == ownerUid; }
 };
