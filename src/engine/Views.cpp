@@ -50,32 +50,77 @@ void InputField::SetFocus(bool isFocused)
         isFocused ? item->forceActiveFocus() : item->setFocus(false);
 }
 
+QPointF ScrollView::Offset() const
+{
+    return {Read("contentX").toDouble() + Read("leftMargin").toDouble(), Read("contentY").toDouble() + Read("topMargin").toDouble()};
+}
+
 void ScrollView::SetOffset(QPointF offset)
 {
-    Write("contentX", offset.x());
-    Write("contentY", offset.y());
+    Write("contentX", offset.x() - Read("leftMargin").toDouble());
+    Write("contentY", offset.y() - Read("topMargin").toDouble());
+}
+
+QSizeF ScrollView::HiddenSize() const
+{
+    const auto span = [this](const char* before, const char* content, const char* after) {
+        return Read(before).toDouble() + Read(content).toDouble() + Read(after).toDouble();
+    };
+    return {qMax(0.0, span("leftMargin", "contentWidth", "rightMargin") - GetWidth()),
+        qMax(0.0, span("topMargin", "contentHeight", "bottomMargin") - GetHeight())};
 }
 
 double ScrollView::NormalizedPosition() const
 {
-    const double hidden = Read("contentHeight").toDouble() - GetHeight();
+    const double hidden = HiddenSize().height();
     return hidden > 0 ? 1 - Offset().y() / hidden : 1;
 }
 
 void ScrollView::SetNormalizedPosition(double position)
 {
-    const double hidden = qMax(0.0, Read("contentHeight").toDouble() - GetHeight());
-    SetOffset({Offset().x(), (1 - position) * hidden});
+    SetOffset({Offset().x(), (1 - position) * HiddenSize().height()});
 }
 
-void ScrollView::Stop()
+double ScrollView::HorizontalNormalizedPosition() const
 {
-    if (Item())
+    const double hidden = HiddenSize().width();
+    return hidden > 0 ? Offset().x() / hidden : 0;
+}
+
+void ScrollView::SetHorizontalNormalizedPosition(double position)
+{
+    SetOffset({position * HiddenSize().width(), Offset().y()});
+}
+
+void ScrollView::SetVelocity(QPointF velocity)
+{
+    if (!Item())
+        return;
+    if (velocity.isNull())
         QMetaObject::invokeMethod(Item(), "cancelFlick");
+    else
+        QMetaObject::invokeMethod(Item(), "flick", Q_ARG(double, -velocity.x()), Q_ARG(double, -velocity.y()));
 }
 
 void ScrollView::OnScrolled(std::function<void()> action)
 {
     Connect("contentXChanged()", action);
     Connect("contentYChanged()", std::move(action));
+}
+
+void ScrollView::OnDragBegan(std::function<void()> action)
+{
+    Connect("draggingChanged()", [view = *this, action = std::move(action)] {
+        if (view.IsDragged())
+            action();
+    });
+}
+
+void ScrollView::OnDragEnded(std::function<void()> action)
+{
+    Connect("draggingChanged()", [view = *this, action = std::move(action)] {
+        // Only after this signal does the item begin to glide.
+        if (!view.IsDragged())
+            QMetaObject::invokeMethod(view.Item(), action, Qt::QueuedConnection);
+    });
 }

@@ -78,23 +78,33 @@ private:
     QQuickItem* FocusItem() const;
 };
 
-// Shows a part of its content, which the finger moves. Offsets count from the start: 0 is the top or the left end.
+// Shows a part of its content, which the finger moves. Offsets and speeds count from the start: 0 is the top or the left
+// end, and a speed towards the other end is positive.
 class ScrollView : public View
 {
 public:
     ScrollView() = default;
     explicit ScrollView(const View& view) : View(view) {}
-    ScrollView(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "contentY") {}
+    ScrollView(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "scrollable") {}
 
-    QPointF Offset() const { return {Read("contentX").toDouble(), Read("contentY").toDouble()}; }
+    QPointF Offset() const;
     void SetOffset(QPointF offset);
     double NormalizedPosition() const;              // 1 at the top, 0 at the bottom
     void SetNormalizedPosition(double position);
+    double HorizontalNormalizedPosition() const;    // 0 at the left end, 1 at the right one
+    void SetHorizontalNormalizedPosition(double position);
     QPointF Velocity() const { return {Read("horizontalVelocity").toDouble(), Read("verticalVelocity").toDouble()}; }
+    void SetVelocity(QPointF velocity);             // it glides on at this speed and comes to rest by itself
+    void Stop() { SetVelocity({}); }
     void SetContentHeight(double height) { Write("contentHeight", height); }
     void SetContentWidth(double width) { Write("contentWidth", width); }
     View Content() const { return View(Read("contentItem").value<QQuickItem*>()); }
-    void SetScrollable(bool isScrollable) { Write("interactive", isScrollable); }
-    void Stop();
+    void SetScrollable(bool isScrollable) { Write("scrollable", isScrollable); }
+    bool IsDragged() const { return Read("dragging").toBool(); }
     void OnScrolled(std::function<void()> action);
+    void OnDragBegan(std::function<void()> action);
+    void OnDragEnded(std::function<void()> action); // the speed is that of the finger; Stop() there keeps it from gliding on
+
+private:
+    QSizeF HiddenSize() const;
 };

@@ -1,0 +1,31 @@
+#pragma once
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+// Takes the drags that begin on it or on what lies in it. Taps go where they went before.
+class DragCatcher : public QQuickItem
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    explicit DragCatcher(QQuickItem* parent = nullptr);
+
+protected:
+    virtual void OnBeginDrag(QPointF scenePosition) = 0;
+    virtual void OnDrag(QPointF scenePosition) = 0;
+    virtual void OnEndDrag(QPointF scenePosition) = 0;
+
+    bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;
+    void mousePressEvent(QMouseEvent* event) override { Follow(event); }
+    void mouseMoveEvent(QMouseEvent* event) override { Follow(event); }
+    void mouseReleaseEvent(QMouseEvent*) override { End(); }
+    void mouseUngrabEvent() override { End(); }
+
+private:
+    void Follow(const QMouseEvent* event);
+    void End();
+
+    QPointF mPressPosition, mLastPosition;
+    bool mIsDragging = false;
+};

@@ -1,0 +1,62 @@
+#include "ui/InnerScrollRect.h"
+#include <QGuiApplication>
+#include <QPointerEvent>
+#include <QQuickWindow>
+#include <QStyleHints>
+
+InnerScrollRect* InnerScrollRect::Of(const View& scrollArea)
+{
+    return scrollArea ? scrollArea.Item()->property("inner").value<InnerScrollRect*>() : nullptr;
+}
+
+void InnerScrollRect::SetArea(QQuickItem* area)
+{
+    mArea = area;
+    // The window's events are seen before any area has got them: one that has begun to scroll doesn't let go any more.
+    const auto watch = [this](QQuickWindow* window) {
+        if (window)
+            window->installEventFilter(this);
+    };
+    connect(area, &QQuickItem::windowChanged, this, watch);
+    watch(area->window());
+}
+
+bool InnerScrollRect::eventFilter(QObject*, QEvent* event)
+{
+    if (!event->isPointerEvent())
+        return false;
+    const auto* pointer = static_cast<QPointerEvent*>(event);
+    if (pointer->isBeginEvent() || pointer->isEndEvent()) {
+        mIsUndecided = pointer->isBeginEvent();
+        SetRouteToParent(false);
+    } else if (mIsUndecided) {
+        Decide(pointer->points().first());
+    }
+    return false;
+}
+
+void InnerScrollRect::Decide(const QEventPoint& finger)
+{
+    const QPointF start = mArea->mapFromScene(finger.scenePressPosition()), way = mArea->mapFromScene(finger.scenePosition()) - start;
+    const double x = qAbs(way.x()), y = qAbs(way.y());
+    if (qMax(x, y) <= QGuiApplication::styleHints()->startDragDistance())
+        return;
+    mIsUndecided = false;
+    const int axes = mArea->property("flickableDirection").toInt();
+    const bool isAcross = (axes == Qt::Vertical && x > y) || (axes == Qt::Horizontal && y > x);
+    if (!isAcross || !mArea->isVisible() || !mArea->contains(start))
+        return;
+    SetRouteToParent(true);
+    if (!mMainScrollView)
+        return;
+    for (View around = View(mArea).Parent(); around; around = around.Parent()) {
+        if (InnerScrollRect* other = Of(around); other && !(around == mMainScrollView))
+            other->SetRouteToParent(true);
+    }
+}
+
+void InnerScrollRect::SetRouteToParent(bool isRouted)
+{
+    if (std::exchange(mRouteToParent, isRouted) != isRouted)
+        emit routedToParentChanged();
+}

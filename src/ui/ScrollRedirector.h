@@ -1,0 +1,25 @@
+#pragma once
+#include "ui/DragCatcher.h"
+#include <QPointer>
+
+// Lies over a ScrollArea without being part of it, and hands it the drags that begin on it: a card, a picture, a button.
+class ScrollRedirector : public DragCatcher
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQuickItem* target READ Target WRITE SetTarget)
+
+public:
+    QQuickItem* Target() const { return mTarget; }
+    void SetTarget(QQuickItem* target) { mTarget = target; }
+
+protected:
+    void OnBeginDrag(QPointF scenePosition) override { Send(QEvent::MouseButtonPress, scenePosition); }
+    void OnDrag(QPointF scenePosition) override { Send(QEvent::MouseMove, scenePosition); }
+    void OnEndDrag(QPointF scenePosition) override { Send(QEvent::MouseButtonRelease, scenePosition); }
+
+private:
+    void Send(QEvent::Type type, QPointF scenePosition);
+
+    QPointer<QQuickItem> mTarget;
+};

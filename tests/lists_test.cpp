@@ -1,0 +1,454 @@
+#include "core/BaseLayout.h"
+#include "engine/Stage.h"
+#include "fixture/GameTest.h"
+#include "ui/CustomScrollView.h"
+#include "ui/EndlessRecyclerView.h"
+#include "ui/InnerScrollRect.h"
+#include "ui/RecyclerView.h"
+#include <QQmlComponent>
+
+class Lists : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        OpenEmptyPage();
+    }
+
+    // 1000 × 1800, in the middle of the canvas
+    static View Make(const QByteArray& qml)
+    {
+        QQuickItem* page = BaseLayout::GetSafeArea().Item();
+        QQmlComponent component(Stage::Engine());
+        component.setData("import QtQuick\nimport Brainwisp\n" + qml, {});
+        auto* item = qobject_cast<QQuickItem*>(component.createWithInitialProperties({{"parent", QVariant::fromValue(page)}, {"width", 1000}, {"height", 1800}}));
+        if (!item)
+            qFatal("%s", qPrintable(component.errorString()));
+        item->setParent(page);
+        View(item).SetLocalPosition({});
+        Run(0.05);
+        return View(item);
+    }
+
+    static void Drag(QPointF from, QPointF step, int steps)
+    {
+        Press(from);
+        for (int i = 1; i <= steps; ++i)
+            MoveTo(from + step * i);
+        Release(from + step * steps);
+    }
+};
+
+// ---- Who gets a drag
+
+TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
+{
+    const struct { QPointF step; bool isPaging; } cases[] = {
+        {{-60, 0}, true}, {{-60, 40}, true}, {{-12, -10}, true},
+        {{0, 60}, false}, {{-40, 60}, false}, {{-40, 40}, false}, {{-10, -12}, false}};
+    for (const char* row : {"Touchable", "Item"}) {
+        const View pages = Make(QByteArray(R"(ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 3000; contentX: 1000
+            ScrollArea { objectName: "list"; x: 1000; width: 1000; height: 1800; contentHeight: 9000; contentY: 3000
+                Column { Repeater { model: 45; )") + row + " { width: 1000; height: 200 } } } } }");
+        const ScrollView outer(pages), inner(pages.Find("list"));
+        for (const auto& [step, isPaging] : cases) {
+            ScrollView(outer).SetOffset({1000, 0});
+            ScrollView(inner).SetOffset({0, 3000});
+            Press({0, 0});
+            MoveTo(step);
+            for (int i = 2; i < 8; ++i)
+                MoveTo({step.x() * i, step.y() * i});
+            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // it turns, and stays whose it was
+            EXPECT_EQ(outer.Offset().x() != 1000, isPaging) << row << step.x() << ", " << step.y();
+            EXPECT_EQ(inner.Offset().y() != 3000, !isPaging) << row << step.x() << ", " << step.y();
+            Release(step * 7);
+            Run(3);
+        }
+        View(pages).Destroy();
+    }
+}
+
+TEST_F(Lists, OnlyTheNamedOuterAreaGetsWhatAnInnerOneLeaves)
+{
+    const View outermost = Make(R"(ScrollArea { contentHeight: 9000
+        ScrollArea { objectName: "middle"; width: 1000; height: 1800; contentHeight: 9000
+            ScrollArea { objectName: "strip"; width: 1000; height: 1800; contentWidth: 9000; flickableDirection: Flickable.HorizontalFlick } } })");
+    const ScrollView middle(outermost.Find("middle"));
+    for (const bool isNamed : {false, true}) {
+        if (isNamed)
+            InnerScrollRect::Of(outermost.Find("strip"))->SetOutterScrollRectObject(outermost);
+        Drag({0, 600}, {0, 60}, 8);
+        EXPECT_EQ(ScrollView(outermost).Offset().y() > 100, isNamed);
+        EXPECT_EQ(middle.Offset().y() > 100, !isNamed);
+        Run(5);
+        ScrollView(middle).SetOffset({});
+    }
+}
+
+TEST_F(Lists, WhoeverWatchesADragCanKeepItFromGlidingOn)
+{
+    ScrollView pages(Make("ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 5000 }"));
+    pages.SetHorizontalNormalizedPosition(0.5);
+    EXPECT_EQ(pages.Offset().x(), 2000);
+    double speed = 0;
+    int began = 0;
+    pages.OnDragBegan([&] { ++began; });
+    pages.OnDragEnded([&] {
+        speed = pages.Velocity().x();
+        pages.Stop();
+    });
+    Drag({300, 0}, {-30, 0}, 10);
+    const double x = pages.Offset().x();
+    Run(1);
+    EXPECT_EQ(began, 1);
+    EXPECT_NEAR(speed, 30 / 0.016, 200);
+    EXPECT_EQ(pages.Offset().x(), x);
+    pages.SetVelocity({speed, 0});
+    Run(1);
+    EXPECT_GT(pages.Offset().x(), x + 300);
+}
+
+// ---- The recycling list
+
+namespace {
+// Rows of two kinds, which tell their own heights.
+struct Adapter : IRecyclerViewEvent
+{
+    QStringList items;
+    QHash<QString, QList<View>> pool;
+    int made = 0, bound = 0;
+
+    static QString KindOf(const QString& item) { return item.endsWith('0') ? "Chip" : "TileButton"; }
+    static QString TextOf(const View& row) { return row.Item()->property("text").toString(); }
+
+    View Pull(const QString& kind, const View& parent)
+    {
+        View row;
+        if (pool[kind].isEmpty()) {
+            row = View(Stage::Instantiate("assets/Controls/" + kind, parent.Item()));
+            ++made;
+        } else {
+            row = pool[kind].takeLast();
+            row.SetParent(parent);
+            row.SetActive(true);
+        }
+        return row;
+    }
+    View OnCreateView(const View& parent, int index) override { return Pull(KindOf(items[index]), parent); }
+    void OnBindItem(const View& row, int index) override
+    {
+        ++bound;
+        row.Item()->setProperty("text", items[index]);
+        row.Item()->setHeight(100 + items[index].size() * 10);
+    }
+    View OnBindItem(const View& row, int index, int hideIndex) override
+    {
+        if (index < 0 || index >= items.size())
+            return {};
+        const View parent = row.Parent();
+        OnDestroyed(row, hideIndex);
+        const View next = Pull(KindOf(items[index]), parent);
+        OnBindItem(next, index);
+        return next;
+    }
+    void OnDestroyed(const View& row, int index) override
+    {
+        EXPECT_EQ(TextOf(row), items[index]) << "a row goes back as the item it showed";
+        pool[KindOf(items[index])].append(row);
+        View(row).SetActive(false);
+    }
+    int ItemCount() override { return int(items.size()); }
+};
+}
+
+class RecyclerViewTest : public Lists
+{
+protected:
+    void Show(int count)
+    {
+        for (int i = 0; i < count; ++i)
+            adapter.items.append(QString::number(i));
+        area = ScrollView(Make("ScrollArea { RecyclerView { objectName: 'list' } }"));
+        list = qobject_cast<RecyclerView*>(area.Find("list").Item());
+        list->AddListener(&adapter);
+        list->CreateItems(count, 50, 70, 20, 30, 10, 100, 1800);
+    }
+    void AddItem(const QString& item)
+    {
+        adapter.items.append(item);
+        list->AddItem(0, 50, 70, 20, 30, 10, 100, 1800);
+    }
+    // What is to be seen from the top, as "text@place"; checks that the rows stand close together and fill the area.
+    QString Seen() const
+    {
+        const QRectF frame = area.WorldRect();
+        QString first;
+        double edge = 0;
+        for (const View& row : list->GetDisplayItems()) {
+            const QRectF place = row.WorldRect();
+            EXPECT_TRUE(edge == 0 || qAbs(place.bottom() - edge) < 0.01) << "rows follow each other";
+            edge = place.top() - 10;
+            if (first.isEmpty() && place.top() < frame.bottom())
+                first = Adapter::TextOf(row) + '@' + QString::number(qRound(frame.bottom() - place.bottom()));
+            EXPECT_EQ(row.GetWidth(), 950);
+        }
+        const bool isAtEnd = !adapter.items.isEmpty() && Adapter::TextOf(list->GetDisplayItems().last()) == adapter.items.last();
+        EXPECT_TRUE(isAtEnd || edge < frame.top()) << "no gap at the lower edge";
+        return first;
+    }
+    // From the top of the area; none if the row doesn't exist.
+    double PlaceOf(const QString& item) const
+    {
+        for (const View& row : list->GetDisplayItems()) {
+            if (Adapter::TextOf(row) == item)
+                return area.WorldRect().bottom() - row.WorldRect().bottom();
+        }
+        return qQNaN();
+    }
+    QString Last() const { return Adapter::TextOf(list->GetDisplayItems().last()); }
+    double FromEnd() const { return area.WorldRect().top() - list->GetDisplayItems().last().WorldRect().top(); }
+
+    Adapter adapter;
+    RecyclerView* list = nullptr;
+    ScrollView area;
+};
+
+TEST_F(RecyclerViewTest, TenThousandRowsNeedAHandfulOfViews)
+{
+    Show(10000);
+    EXPECT_EQ(Seen(), "0@50");
+    int mostPerFrame = 0;
+    for (int fling = 0; fling < 20; ++fling) {
+        Drag({0, -700}, {0, 150}, 8);
+        for (int frame = 0; frame < 100; ++frame) {
+            const int before = adapter.bound;
+            Run(0.016);
+            Seen();
+            mostPerFrame = qMax(mostPerFrame, adapter.bound - before);
+        }
+    }
+    EXPECT_GT(area.Offset().y(), 50000);
+    EXPECT_LE(mostPerFrame, 3);
+    list->MoveToBottom();
+    Seen();
+    EXPECT_EQ(Last(), "9999");
+    EXPECT_NEAR(FromEnd(), -80, 0.01);
+    EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001);
+    list->FocusItem(5000);
+    Seen();
+    EXPECT_NEAR(list->GetDisplayItems()[list->GetDisplayItems().size() / 2].WorldPosition().y(), 0, 200);
+    list->MoveToTop();
+    EXPECT_EQ(Seen(), "0@50");
+    EXPECT_LT(adapter.made, 40);
+}
+
+TEST_F(RecyclerViewTest, ANewItemIsFollowedOnlyFromTheEnd)
+{
+    Show(0);
+    EXPECT_TRUE(list->GetDisplayItems().isEmpty());
+    list->MoveToBottom();
+    for (int i = 0; i < 30; ++i)
+        AddItem(QString::number(i));
+    Run(0.6);
+    EXPECT_EQ(Last(), "29");
+    EXPECT_NEAR(FromEnd(), -80, 0.01);
+    Drag({0, 0}, {0, -100}, 8);
+    Run(3);
+    const QString seen = Seen();
+    AddItem("30");
+    Run(1);
+    EXPECT_EQ(Seen(), seen);
+    list->MoveToBottom();
+    EXPECT_EQ(Last(), "30");
+}
+
+TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
+{
+    const auto insert = [this](int count) {
+        for (int i = 0; i < count; ++i)
+            adapter.items.prepend("old " + QString::number(adapter.items.size()));
+        list->Insert(0, count);
+        Seen();
+    };
+    Show(40);
+    insert(20);
+    EXPECT_EQ(PlaceOf("0"), 50);
+    Drag({0, 0}, {0, -30}, 5);          // glides towards them
+    Run(0.1);
+    const double speed = area.Velocity().y(), place = PlaceOf("0");
+    EXPECT_LT(speed, -500);
+    insert(20);
+    EXPECT_EQ(area.Velocity().y(), speed);
+    EXPECT_EQ(PlaceOf("0"), place);
+    Run(5);
+    list->MoveToTop();
+    EXPECT_EQ(Seen(), "old 79@50");
+    Press({0, 0});
+    MoveTo({0, -50});
+    MoveTo({0, -100});
+    const double held = PlaceOf("old 79");
+    insert(5);
+    MoveTo({0, -110});
+    EXPECT_NEAR(PlaceOf("old 79"), held + 10, 5.1) << "still under the finger";
+    Release({0, -110});
+}
+
+TEST_F(RecyclerViewTest, ARowThatGrowsPushesTheOnesBelow)
+{
+    Show(40);
+    adapter.items[1] = "one that is longer";
+    list->UpdateItems();
+    EXPECT_EQ(Seen(), "0@50");
+    View(list->GetDisplayItems()[2]).SetHeight(500);        // its picture has come
+    EXPECT_EQ(Seen(), "0@50");
+    const int live = int(list->GetDisplayItems().size());
+    list->ClearItems();
+    EXPECT_EQ(adapter.pool["TileButton"].size() + adapter.pool["Chip"].size(), adapter.made);
+    EXPECT_GE(adapter.made, live);
+    EXPECT_EQ(area.NormalizedPosition(), 1);
+}
+
+// ---- Lists with an adapter that knows the heights
+
+namespace {
+struct Numbers : BaseAdapter
+{
+    int bound = 0;
+    void Append(int count)
+    {
+        for (int i = 0; i < count; ++i)
+            mItems.append(mItems.size());
+    }
+    View GetCellView(NewRecyclerView* scroller, int index, int) override
+    {
+        const View view = scroller->GetCellView(mItems[index].toInt() % 7 ? "assets/Controls/TileButton" : "assets/Controls/Chip");
+        BindView(view, index);
+        return view;
+    }
+    QString GetViewPrefabPath() const override { return {}; }
+    double GetViewSize(const NewRecyclerView*, int index) const override { return mItems[index].toInt() % 7 ? 380 : 270; }
+    void BindView(const View& view, int index) override
+    {
+        ++bound;
+        view.Item()->setProperty("text", mItems[index].toString());
+    }
+};
+
+struct Pages : EndlessRecyclerView::OnLoadMoreListener
+{
+    QList<int> asked;
+    void OnLoadMore(int page, EndlessRecyclerView*) override { asked.append(page); }
+};
+}
+
+TEST_F(Lists, ARefreshKeepsThePlaceAndANewCellIsShown)
+{
+    ScrollView area(Make("ScrollArea { NewRecyclerView { objectName: 'list'; spacing: 20; marginTop: 40 } }"));
+    auto* list = qobject_cast<NewRecyclerView*>(area.Find("list").Item());
+    Numbers numbers;
+    numbers.Append(100);
+    list->SetAdapter(&numbers);
+    list->JumpToDataIndex(50);
+    const double offset = 40 + 50 * 400 - 8 * 110;
+    EXPECT_EQ(area.Offset().y(), offset);
+    list->JumpToDataIndex(53, 0, 0, 0.3, QEasingCurve::OutQuart);
+    Run(0.1);
+    EXPECT_GT(area.Offset().y(), offset + 100);
+    Run(0.3);
+    EXPECT_EQ(area.Offset().y(), offset + 3 * 400);
+    for (const double speed : {2000.0, -2000.0}) {
+        area.SetVelocity({0, speed});
+        Run(0.05);
+        const double before = area.Offset().y();
+        numbers.bound = 0;
+        list->NotifyDataSetChanged();
+        EXPECT_GT(numbers.bound, 3);
+        EXPECT_EQ(area.Offset().y(), before);
+        Run(0.2);
+        EXPECT_EQ(area.Offset().y() > before + 100, speed > 0) << "only a glide towards the end goes on";
+        area.Stop();
+    }
+    numbers.Append(1);
+    list->AddItem();
+    Run(0.4);
+    EXPECT_EQ(list->LastVisibleIndex(), 100);
+    EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001);
+    list->RemoveItem(100);
+    Run(1);
+    EXPECT_EQ(list->LastVisibleIndex(), 99);
+    EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001) << "no gap where it was";
+    list->ClearItems();
+    EXPECT_EQ(list->GetCount(), 0);
+    EXPECT_EQ(area.Offset().y(), 0);
+}
+
+TEST_F(Lists, PagesAreAskedForOnceNearTheEnd)
+{
+    ScrollView area(Make("ScrollArea { EndlessRecyclerView { objectName: 'list' } }"));
+    auto* list = qobject_cast<EndlessRecyclerView*>(area.Find("list").Item());
+    Numbers numbers;
+    Pages pages;
+    list->SetListener(&pages);
+    list->SetAdapter(&numbers);
+    const auto show = [&](int last) {
+        list->JumpToDataIndex(last, 1, 0.5);
+        ASSERT_EQ(list->LastVisibleIndex(), last);
+    };
+    numbers.Append(20);
+    list->NotifyDataSetChanged();
+    show(15);
+    EXPECT_EQ(pages.asked, QList<int>());
+    show(16);
+    show(17);
+    EXPECT_EQ(pages.asked, QList{1});
+    list->OnError();
+    show(18);
+    EXPECT_EQ(pages.asked, (QList{1, 1})) << "the same one again";
+    numbers.Append(19);
+    list->NotifyDataSetChanged();
+    show(37);
+    EXPECT_EQ(pages.asked, (QList{1, 1})) << "a page that wasn't full is the last";
+}
+
+// ---- The other scrollers
+
+TEST_F(Lists, ACardOverAListHandsItsDragsDown)
+{
+    const View page = Make(R"(Item {
+        ScrollArea { id: list; objectName: "list"; anchors.fill: parent; contentHeight: 9000 }
+        ScrollRedirector { target: list; x: 100; y: 700; width: 800; height: 400; Touchable { objectName: "card"; anchors.fill: parent } } })");
+    const ScrollView list(page.Find("list"));
+    int clicks = 0;
+    Button card(page.Find("card"));
+    card.OnClick([&] { ++clicks; });
+    Click(card);
+    EXPECT_EQ(clicks, 1);
+    Drag({0, 0}, {0, 20}, 8);
+    EXPECT_GT(list.Offset().y(), 50);
+    EXPECT_EQ(clicks, 1);
+    const double offset = list.Offset().y();
+    Run(2);
+    EXPECT_GT(list.Offset().y(), offset + 50) << "it glides on";
+}
+
+TEST_F(Lists, TheSmallScrollerFollowsGlidesAndSpringsBack)
+{
+    const View page = Make(R"(CustomScrollView { content: body; Item { id: body; objectName: "body"; width: 1000; height: 9000; Touchable { anchors.fill: parent } } })");
+    const auto offset = [&] { return -page.Find("body").Item()->y(); };
+    Press({0, -600});
+    for (int y = -600; y <= 0; y += 100)
+        MoveTo({0, double(y)});
+    EXPECT_NEAR(offset(), 600, 1);
+    Release({0, 0});
+    Run(5);
+    EXPECT_NEAR(offset(), 900, 2) << "30 times the root of the last step";
+    Press({0, 600});
+    for (int y = 600; y >= -500; y -= 100)
+        MoveTo({0, double(y)});
+    const double pulled = offset();
+    EXPECT_NEAR(pulled, -40, 21) << "past the top it moves a fifth of the way";
+    Release({0, -500});
+    Run(1);
+    EXPECT_EQ(offset(), 0);
+}
