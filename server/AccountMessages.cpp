@@ -13,8 +13,9 @@ Json Campaigns(GameServer& server)
 {
     constexpr int LENGTH = 3 * 86400;
     const qint64 end = (qint64(server.Now()) / LENGTH + 1) * LENGTH;
+    const Json products = server.catalogues->Get("products", "US")["products"];
     Json campaigns = Json::array();
-    for (const Json& product : server.catalogues->Get("products", "US")["products"])
+    for (const Json& product : products)
         if (Text(product, "section") == "promo")
             campaigns.push_back({{"product_id", product["product_id"]}, {"ends_at", end}, {"offer", true}});
     return campaigns;

@@ -168,8 +168,12 @@ void Accounts::Read()
         return;
     const Json state = Json::parse(file.readAll().toStdString(), nullptr, false);
     try {
-        for (const Json& account : state.at("accounts"))
-            mAccounts[account.at("uid")] = {account.at("uid"), account.at("token"), account.at("profile")};
+        for (const Json& stored : state.at("accounts")) {
+            // What profiles have gained since the file was written starts like a new player's.
+            Json profile = NewProfile(stored.at("uid"), "", "", 0);
+            profile.update(stored.at("profile"), true);
+            mAccounts[stored.at("uid")] = {stored.at("uid"), stored.at("token"), profile};
+        }
         mDevices = state.at("devices").get<decltype(mDevices)>();
     } catch (const Json::exception& error) {
         // Kept aside, since the next change writes the file anew.

@@ -19,6 +19,12 @@ int Version(const QByteArray& content)
     return 1 + qFromLittleEndian<quint32>(hash.constData()) % 1'000'000'000;
 }
 
+// NAME.json, or NAME.tr.json where the Turkish content differs.
+QString InLanguage(const QString& path, const std::string& country)
+{
+    return country == "TR" && QFile::exists(path + ".tr.json") ? path + ".tr.json" : path + ".json";
+}
+
 QByteArray Content(const QString& path)
 {
     QFile file(path);
@@ -39,8 +45,7 @@ std::string Country(const std::string& text)
 Json Catalogues::Read(const std::string& name, const std::string& country) const
 {
     const QString path = mFolder + "/catalogues/" + QString::fromStdString(name);
-    const QString own = path + ".tr.json";
-    QByteArray text = Content(country == "TR" && QFile::exists(own) ? own : path + ".json");
+    QByteArray text = Content(InLanguage(path, country));
     text.replace("{HOST}", QByteArray::fromStdString(mServer.Url()));
     const Json content = Json::parse(text.toStdString(), nullptr, false);
     if (!content.is_object() && !text.isEmpty())
@@ -54,10 +59,13 @@ Json Catalogues::Get(const std::string& name, const std::string& country) const
     catalogue.erase("v");
     if (name == "params") {
         Json& params = catalogue["params"];
-        Json versions;
-        for (const char* type : BUNDLE_TYPES)
-            versions[type] = BundleVersion(type);
-        params["bundle_version_tr"] = params["bundle_version_us"] = Json::array({versions});
+        Json turkish, english;
+        for (const char* type : BUNDLE_TYPES) {
+            turkish[type] = BundleVersion(type, "TR");
+            english[type] = BundleVersion(type, "US");
+        }
+        params["bundle_version_tr"] = Json::array({turkish});
+        params["bundle_version_us"] = Json::array({english});
         if (!mServer.levers.minVersion.empty())
             params["min_android_version"] = params["min_ios_version"] = mServer.levers.minVersion;
     }
@@ -81,16 +89,21 @@ int Catalogues::Param(const char* key) const
     return Number(Params(), key);
 }
 
-int Catalogues::BundleVersion(const std::string&) const
+// Made from what goes into the bundle: packing it takes too long for a number.
+int Catalogues::BundleVersion(const QString& type, const std::string& country) const
 {
-    QByteArray sources;
-    QDirIterator files(mFolder + "/bundles", QDir::Files, QDirIterator::Subdirectories);
-    QStringList paths;
-    while (files.hasNext())
-        paths.append(files.next());
-    paths.sort();
-    for (const QString& path : paths)
-        sources += path.mid(mFolder.size()).toUtf8() + Content(path);
+    const QString folder = mFolder + "/bundles/";
+    QByteArray sources = Content(InLanguage(folder + type, country));
+    QDirIterator pictures(folder + "svg", QDir::Files);
+    std::map<QString, QByteArray> used;
+    while (pictures.hasNext()) {
+        const QString path = pictures.next();
+        const QByteArray name = '"' + pictures.fileInfo().baseName().toUtf8();
+        if (sources.contains(name + ' ') || sources.contains(name + '"'))
+            used[path] = Content(path);
+    }
+    for (const auto& [path, picture] : used)
+        sources += picture;
     return Version(sources);
 }
 
@@ -112,7 +125,7 @@ HttpAnswer Catalogues::Bundle(const QString& country, const QString& file)
     const QString type = file.section('_', 0, -2);
     const bool known = std::find(std::begin(BUNDLE_TYPES), std::end(BUNDLE_TYPES), type.toStdString()) != std::end(BUNDLE_TYPES);
     const auto& missing = mServer.levers.missingBundles;
-    if (!known || file.section('_', -1).toInt() != BundleVersion(type.toStdString())
+    if (!known || file.section('_', -1).toInt() != BundleVersion(type, country.toStdString())
         || std::find(missing.begin(), missing.end(), type.toStdString()) != missing.end())
         return {{}, "text/plain", 404};
     QByteArray& bundle = mBundles[country + '/' + file];

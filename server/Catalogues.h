@@ -21,7 +21,7 @@ public:
 
 private:
     Json Read(const std::string& name, const std::string& country) const;
-    int BundleVersion(const std::string& type) const;
+    int BundleVersion(const QString& type, const std::string& country) const;
     HttpAnswer Bundle(const QString& country, const QString& file);
 
     GameServer& mServer;

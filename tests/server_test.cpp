@@ -136,6 +136,42 @@ TEST(Server, TheStartUpFindsEverythingItWaitsFor)
         EXPECT_TRUE(peer.Ask(request, nullptr, answer).is_object());
 }
 
+TEST(Server, AChangedFileCausesOneDownload)
+{
+    QTemporaryDir data;
+    const auto write = [&](const QString& name, const QByteArray& content) {
+        QDir(data.path()).mkpath(QFileInfo(name).path());
+        QFile file(data.filePath(name));
+        ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(content) == content.size());
+    };
+    write("catalogues/params.json", R"({"params": {}})");
+    write("bundles/avatars.json", R"({"avatar_1": "face 🦊"})");
+    write("bundles/covers.json", R"({"cover_1": "sea"})");
+    write("bundles/svg/face.svg", "<svg/>");
+    write("bundles/svg/sea.svg", "<svg/>");
+
+    GameServer server({}, data.path());
+    ASSERT_TRUE(server.Listen());
+    Peer peer(server);
+    const auto changed = [](const Json& before, const Json& after) {
+        std::vector<std::string> names;
+        for (const auto& [name, version] : before.items())
+            if (after[name] != version)
+                names.push_back(name);
+        return names;
+    };
+    const auto versions = [&] { return peer.Get("versions?locale=US"); };
+    const auto bundles = [&] { return peer.Get("params?locale=US")["params"]["bundle_version_us"][0]; };
+
+    const Json versionsBefore = versions(), bundlesBefore = bundles();
+    EXPECT_EQ(versions(), versionsBefore);
+    write("catalogues/avatars.json", R"({"avatars": [{"id": 1}]})");
+    write("catalogues/avatars.tr.json", R"({"avatars": [{"id": 2}]})");
+    EXPECT_EQ(changed(versionsBefore, versions()), std::vector<std::string>{"avatars"});
+    write("bundles/svg/sea.svg", "<svg width='2'/>");
+    EXPECT_EQ(changed(bundlesBefore, bundles()), std::vector<std::string>{"covers"});
+}
+
 TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
 {
     QTemporaryDir folder;
@@ -246,7 +282,8 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     EXPECT_EQ(scores[ann.account["uid"]], 0);
     ann.Connect();
     EXPECT_EQ(ann.SignIn()["match_id"], match["uid"]);
-    for (const Json& player : ann.Ask("get_match_data", nullptr, "match_data")["players"])
+    const Json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
+    for (const Json& player : players)
         EXPECT_EQ(player["score"], scores[player["uid"]]);
 
     bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}}, "booster_used");
@@ -299,7 +336,8 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     const auto lender = std::find_if(summary.begin(), summary.end(), [](const Json& entry) { return entry.contains("joker_data"); });
     ASSERT_NE(lender, summary.end());
     EXPECT_EQ((*lender)["joker_data"]["jokers"], Json::array({me}));
-    for (const Json& player : ann.Ask("get_match_data", nullptr, "match_data")["players"])
+    const Json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
+    for (const Json& player : players)
         if (player["uid"] == me) {
             EXPECT_EQ(player["score"], (*lender)["score"]);
         }
