@@ -9,6 +9,9 @@ class BaseController : public BaseLayout
     QML_ANONYMOUS
 
 protected:
+    static void ConnectToWebSocket();           // unless it is
+    static void DisconnectFromWebSocket();
+
     void SetListeners() override;
     void OnDestroyed() override;
 };

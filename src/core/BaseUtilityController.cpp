@@ -6,6 +6,7 @@
 #include "engine/Stage.h"
 #include "platform/AdvertisingId.h"
 #include "protocol/ApiManager.h"
+#include "protocol/WebSocketManager.h"
 #include <QUuid>
 
 void BaseUtilityController::StartScene(Scenes scene, bool clearStack)
@@ -38,6 +39,16 @@ void BaseUtilityController::SendSharedRequest(const std::shared_ptr<BaseRequest>
 void BaseUtilityController::CancelAllRequests()
 {
     ApiManager::Instance()->CancelAll();
+}
+
+void BaseUtilityController::SendWebSocketData(const BaseWebSocketData& data)
+{
+    WebSocketManager::Instance()->Send(data);
+}
+
+void BaseUtilityController::SendWebSocketData(WebSocketDataType webSocketDataType)
+{
+    WebSocketManager::Instance()->Send(webSocketDataType);
 }
 
 PlatformType BaseUtilityController::GetPlatformType()

@@ -5,7 +5,9 @@
 #include "core/ScenesManager.h"
 
 enum class PlatformType;
+enum class WebSocketDataType;
 struct BaseRequest;
+struct BaseWebSocketData;
 
 // One-line access to the services that every screen uses.
 class BaseUtilityController : public BaseTemplateController
@@ -33,6 +35,10 @@ public:
     template <class Request>
     static void SendRequest(const Request& request) { SendSharedRequest(std::make_shared<Request>(request)); }
     static void CancelAllRequests();
+
+    // To the server over the web socket: a message with payload, or the name of one without.
+    static void SendWebSocketData(const BaseWebSocketData& data);
+    static void SendWebSocketData(WebSocketDataType webSocketDataType);
 
     static PlatformType GetPlatformType();
     static QString GetPlatformTypeString();

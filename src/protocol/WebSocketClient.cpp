@@ -1,0 +1,100 @@
+#include "protocol/WebSocketClient.h"
+#include "core/L.h"
+#include <QWebSocket>
+
+namespace {
+constexpr int GOODBYE = 1000;       // milliseconds for the server's answer to ours
+}
+
+WebSocketClient::WebSocketClient(Report report) : mReport(std::move(report)), mHeart(this)
+{
+    connect(&mHeart, &QTimer::timeout, this, &WebSocketClient::Beat);
+}
+
+WebSocketClient::~WebSocketClient()
+{
+    delete mSocket;     // says goodbye
+}
+
+void WebSocketClient::Open(int connection, const QUrl& url)
+{
+    End();
+    mConnection = connection;
+    mSocket = new QWebSocket;
+    mSocket->setMaxAllowedIncomingFrameSize(LONGEST_MESSAGE);
+    mSocket->setMaxAllowedIncomingMessageSize(LONGEST_MESSAGE);
+    connect(mSocket, &QWebSocket::connected, this, [this] {
+        L::E("WebSocket Connected", LogEnvType::ALL);
+        mIsOpen = true;
+        mSilentBeats = 0;
+        mReport(mConnection, OPENED, nullptr);
+    });
+    // An open connection that the server closes is no error; one that never opened is.
+    connect(mSocket, &QWebSocket::disconnected, this, [this] { mIsOpen ? End() : Fail(mSocket->errorString()); });
+    connect(mSocket, QOverload<QAbstractSocket::SocketError>::of(&QWebSocket::error), this, [this](QAbstractSocket::SocketError error) {
+        if (!mIsOpen || error != QAbstractSocket::RemoteHostClosedError)
+            Fail(mSocket->errorString());
+    });
+    connect(mSocket, &QWebSocket::textMessageReceived, this, [this](const QString& text) { Receive(text.toUtf8()); });
+    connect(mSocket, &QWebSocket::binaryMessageReceived, this, &WebSocketClient::Receive);
+    connect(mSocket, &QWebSocket::pong, this, [this] { mSilentBeats = 0; });
+    mIsOpen = false;
+    mSilentBeats = 0;
+    mHeart.start(sHeartbeat);
+    mSocket->open(url);
+}
+
+void WebSocketClient::Send(const QString& text)
+{
+    if (mSocket)
+        mSocket->sendTextMessage(text);
+}
+
+void WebSocketClient::Close()
+{
+    if (!mSocket || !mIsOpen)
+        return End();
+    mSocket->close();
+    mHeart.start(GOODBYE);
+}
+
+void WebSocketClient::Receive(const QByteArray& frame)
+{
+    mSilentBeats = 0;
+    QString failure;
+    const auto data = WebSocketReceivedData::Read({frame.constData(), size_t(frame.size())}, failure);
+    if (!data)
+        L::E("Socket Exception : " + failure, LogEnvType::PROD);
+    else
+        mReport(mConnection, MESSAGE, &*data);
+}
+
+void WebSocketClient::Fail(const QString& error)
+{
+    L::E("WebSocket error: " + error, LogEnvType::ALL);
+    mReport(mConnection, FAILED, nullptr);
+    End();
+}
+
+void WebSocketClient::End()
+{
+    QWebSocket* socket = std::exchange(mSocket, nullptr);
+    if (!socket)
+        return;
+    mHeart.stop();
+    L::E("WebSocket disconnected: " + QString::number(socket->closeCode()), LogEnvType::ALL);
+    socket->disconnect(this);
+    socket->abort();
+    socket->deleteLater();
+    mReport(mConnection, CLOSED, nullptr);
+}
+
+void WebSocketClient::Beat()
+{
+    if (mSocket->state() == QAbstractSocket::ClosingState)
+        End();
+    else if (++mSilentBeats > 2)
+        Fail("no sign of life");
+    else if (mIsOpen)
+        mSocket->ping();
+}

@@ -1,0 +1,48 @@
+#include "protocol/WebSocketReceivedData.h"
+#include <nlohmann/json.hpp>
+
+namespace {
+using nlohmann::json;
+
+// Missing texts are not the same as empty ones.
+std::string_view Text(const json& envelope, const char* key)
+{
+    const auto entry = envelope.find(key);
+    return entry != envelope.end() && entry->is_string() ? std::string_view(entry->get_ref<const std::string&>()) : std::string_view();
+}
+
+// An error is told even when its payload is of another kind than the one that its message brings.
+std::shared_ptr<BaseWebSocketData> ReadOfError(WebSocketDataType type, const json& payload)
+{
+    std::shared_ptr<BaseWebSocketData> data = WebSocketDataTypes::Read(type, payload);
+    if (!data && type != WebSocketDataType::UNDEFINED)
+        data = std::make_shared<BaseWebSocketData>();
+    if (data)
+        data->raw = QString::fromStdString(payload.dump());
+    return data;
+}
+}
+
+std::optional<WebSocketReceivedData> WebSocketReceivedData::Read(std::string_view frame, QString& failure)
+{
+    const json envelope = Json::Parse(frame);
+    if (!envelope.is_object()) {
+        failure = "not a message";
+        return {};
+    }
+    const std::string_view error = Text(envelope, "e");
+    const std::string_view name = Text(envelope, error.empty() ? "n" : "r");
+    WebSocketReceivedData received{error.empty() ? WebSocketDataTypes::ValueOfResponseByType(name) : WebSocketDataTypes::ValueOfResponseByReply(name),
+        nullptr, QString::fromUtf8(error.data(), qsizetype(error.size()))};
+
+    const auto payload = envelope.find("d");
+    if (payload != envelope.end() && !payload->is_null()) {
+        if (payload->is_object())
+            received.data = received.HasError() ? ReadOfError(received.dataType, *payload) : WebSocketDataTypes::Read(received.dataType, *payload);
+        if (!received.data) {
+            failure = "the payload does not fit \"" + QString::fromUtf8(name.data(), qsizetype(name.size())) + '"';
+            return {};
+        }
+    }
+    return received;
+}

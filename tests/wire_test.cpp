@@ -1,0 +1,172 @@
+#include "engine/Device.h"
+#include "engine/MainThread.h"
+#include "fixture/LocalServer.h"
+#include "fixture/WirePlayer.h"
+#include "protocol/ProjectSettings.h"
+#include "protocol/WebSocketManager.h"
+#include <QCryptographicHash>
+#include <QTcpServer>
+#include <QTcpSocket>
+#include <QTemporaryDir>
+#include <QTest>
+#include <QWebSocket>
+#include <QWebSocketServer>
+#include <gtest/gtest.h>
+
+namespace {
+// Waits in real time for what the socket's thread and the server do.
+bool Wait(const std::function<bool()>& until)
+{
+    return QTest::qWaitFor([&] {
+        MainThread::RunPosted();
+        return until();
+    }, 20'000);
+}
+
+struct WireTest : testing::Test
+{
+    void SetUp() override { Device::SetDataFolder(folder.path()); }
+    void TearDown() override
+    {
+        WebSocketManager::Destroy(false);
+        ProjectSettings::SetApiUrlAndPort({}, {});
+        WebSocketClient::sHeartbeat = 10'000;
+    }
+    QTemporaryDir folder;
+};
+
+// Says what the test tells it to say, to the newest of its connections.
+struct Peer : QWebSocketServer
+{
+    QList<QWebSocket*> sockets;
+    QStringList heard;
+
+    Peer() : QWebSocketServer({}, NonSecureMode)
+    {
+        listen(QHostAddress::LocalHost);
+        ProjectSettings::SetApiUrlAndPort("127.0.0.1", QString::number(serverPort()));
+        connect(this, &QWebSocketServer::newConnection, this, [this] {
+            sockets.append(nextPendingConnection());
+            connect(sockets.last(), &QWebSocket::textMessageReceived, this, [this](const QString& text) { heard.append(text); });
+        });
+    }
+};
+
+// Writes down what it hears, in one line.
+struct Ear : WebSocketListener
+{
+    QString log;
+
+    Ear() { WebSocketManager::Instance()->AddListener(this); }
+    void OnWebSocketConnect() override { log += "open "; }
+    void OnWebSocketDisconnect() override { log += "close "; }
+    void OnWebSocketError() override { log += "error "; }
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>&) override
+    {
+        log += WebSocketDataTypes::GetTypeString(dataType) + ' ';
+    }
+    bool Hears(const QString& text)
+    {
+        const bool isHeard = Wait([&] { return log.endsWith(text); });
+        EXPECT_TRUE(isHeard) << qPrintable(log);
+        return isHeard;
+    }
+};
+}
+
+TEST_F(WireTest, AMatchIsPlayedToItsEnd)
+{
+    LocalServer server;
+    server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.3;
+    server.levers.questions = 3;
+    WirePlayer player("Ayşe");
+    EXPECT_TRUE(Wait([&] { return player.result || !player.failure.isEmpty(); }));
+    EXPECT_EQ(player.failure, "");
+    ASSERT_TRUE(player.profile && player.result);
+    EXPECT_EQ(player.profile->user.nickname, "Ayşe");
+    EXPECT_EQ(player.result->players.size(), 5);
+    EXPECT_EQ(player.answered, 3);
+    EXPECT_EQ(player.boostersUsed, 1);
+}
+
+TEST_F(WireTest, EachConnectionOpensAndClosesOnce)
+{
+    Peer peer;
+    Ear ear;
+    WebSocketManager* manager = WebSocketManager::Instance();
+    manager->Connect();
+    manager->Connect();
+    EXPECT_FALSE(manager->IsConnected());
+    ear.Hears("open ");
+    EXPECT_TRUE(manager->IsConnected());
+    manager->Send(WebSocketDataType::GET_PROFILE_REQUEST);
+    manager->Send(FindMatchRequest());
+    EXPECT_TRUE(Wait([&] { return peer.heard.size() == 2; }));
+    EXPECT_EQ(peer.heard, QStringList({R"({"d":null,"n":"my_profile"})", R"({"d":{},"n":"find_match"})"}));
+
+    // A damaged message harms neither the connection nor the next one.
+    peer.sockets.last()->sendTextMessage("{\"n\":\"find_match\",\"d\":[]}");
+    peer.sockets.last()->sendTextMessage("{\"n\":\"find_match\"");
+    peer.sockets.last()->sendBinaryMessage("\xFF\xFE");
+    peer.sockets.last()->sendTextMessage("{\"n\":\"find_match\"}");
+    ear.Hears("open find_match ");
+
+    // What a replaced connection still says is not heard, but its end is.
+    QWebSocket* old = peer.sockets.last();
+    manager->Connect();
+    old->sendTextMessage("{\"n\":\"maintenance\"}");
+    ear.Hears("open find_match close open ");
+    EXPECT_TRUE(Wait([&] { return old->state() == QAbstractSocket::UnconnectedState; }));
+
+    // The game goes to the background and comes back before the server has said goodbye.
+    manager->Disconnect();
+    EXPECT_FALSE(manager->IsConnected());
+    manager->Connect();
+    ear.Hears("open find_match close open close open ");
+
+    peer.sockets.last()->close();
+    ear.Hears("close open close ");
+    EXPECT_FALSE(manager->IsConnected());
+    manager->Disconnect();
+    manager->Connect();
+    manager->Disconnect();
+    ear.Hears("close open close close ");
+    EXPECT_EQ(peer.sockets.size(), 3);
+}
+
+TEST_F(WireTest, ALostServerIsNoticed)
+{
+    Ear ear;
+    WebSocketManager* manager = WebSocketManager::Instance();
+    manager->Connect();                                 // to nowhere: no address is known
+    {
+        Peer peer;
+        manager->Connect();
+        ear.Hears("open ");
+        peer.sockets.last()->abort();
+        ear.Hears("open close ");
+    }
+    manager->Connect();                                 // nobody listens there any more
+    ear.Hears("close error close ");
+
+    // Somebody takes the connection and says nothing, first before and then after the handshake.
+    WebSocketClient::sHeartbeat = 50;
+    for (const bool isPolite : {false, true}) {
+        QTcpServer mute;
+        mute.listen(QHostAddress::LocalHost);
+        ProjectSettings::SetApiUrlAndPort("127.0.0.1", QString::number(mute.serverPort()));
+        QObject::connect(&mute, &QTcpServer::newConnection, &mute, [&] {
+            QTcpSocket* socket = mute.nextPendingConnection();
+            QObject::connect(socket, &QTcpSocket::readyRead, &mute, [=] {
+                const QString request = socket->readAll();
+                const QString key = request.section("Sec-WebSocket-Key: ", 1).section("\r\n", 0, 0) + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11";
+                if (isPolite && request.contains("Upgrade"))
+                    socket->write("HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: "
+                        + QCryptographicHash::hash(key.toUtf8(), QCryptographicHash::Sha1).toBase64() + "\r\n\r\n");
+            });
+        });
+        ear.log.clear();
+        manager->Connect();
+        ear.Hears(isPolite ? "open error close " : "error close ");
+    }
+}
