@@ -1,0 +1,65 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "engine/ListenerList.h"
+#include "ui/NotificationType.h"
+
+class INotificationPopupEvent
+{
+public:
+    virtual ~INotificationPopupEvent() = default;
+    virtual void OnNotificationPopupClicked(NotificationType notificationType) = 0;
+};
+
+// A banner that slides down from the top edge for a few seconds. Several stand below each other.
+//
+//     NotificationPopup::Create(GetSafeArea())->SetData(NotificationType::FRIEND_REQUEST, text)->AddListener(this);
+class NotificationPopup : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static NotificationPopup* Create(const View& parent);
+
+    // `alertPositivity` is for the rating of a question: whether the player liked it.
+    NotificationPopup* SetData(NotificationType notificationType, const QString& alertMessage, bool alertPositivity = false);
+    NotificationPopup* AddListener(INotificationPopupEvent* listener);      // hears a tap
+
+protected:
+    void SetListeners() override;
+
+private:
+    void AnimateIcon();
+    void RingBell();
+    void StartInitAnimation();
+    void SlideOut(double delay);
+    void OnClick();
+    static int FindFreePlace();
+
+    inline static double POPUP_DISPLAY_TIME = 3;        // shorter from the first rated question on
+    inline static QList<QPointer<NotificationPopup>> sBanners;
+
+    View mFriendRequestAlertContainer{this, "mFriendRequestAlertContainer"};
+    View mNotificationAlertContainer{this, "mNotificationAlertContainer"};
+    View mQuestionRateAlertContainer{this, "mQuestionRateAlertContainer"};
+    View mVersusAlertContainer{this, "mVersusAlertContainer"};
+    View mQuestionRateLikeIcon{this, "mQuestionRateLikeIcon"};
+    View mQuestionRateDislikeIcon{this, "mQuestionRateDislikeIcon"};
+    View mPlusIcon{this, "mPlusIcon"};
+    View mBellIcon{this, "mBellIcon"};
+    View mBellKnobIcon{this, "mBellKnobIcon"};
+    View mVersusIcon{this, "mVersusIcon"};
+    View imgSoundWaveLeft1{this, "imgSoundWaveLeft1"};
+    View imgSoundWaveLeft2{this, "imgSoundWaveLeft2"};
+    View imgSoundWaveRight1{this, "imgSoundWaveRight1"};
+    View imgSoundWaveRight2{this, "imgSoundWaveRight2"};
+    View mPopupRectTransform{this, "mPopupRectTransform"};
+    Button btnPopup{this, "btnPopup"};
+    Label txtAlert{this, "txtAlert"};
+
+    ListenerList<INotificationPopupEvent> mListeners;
+    NotificationType mNotificationType = NotificationType::DEFAULT;
+    double mFirstPositionY = 0;         // just above the top edge
+    int mPlace = 0;                     // 1 is the uppermost one
+    bool mIsNotificationClicked = false;
+};

@@ -1,0 +1,71 @@
+#include "ui/ScoreAnim.h"
+#include "engine/Tween.h"
+
+ScoreAnim* ScoreAnim::Create(const View& parent)
+{
+    auto* animation = FromTemplate<ScoreAnim>("Prefabs/Panels/ScoreAnim", parent);
+    animation->setObjectName("TextAnimation");
+    return animation;
+}
+
+void ScoreAnim::SetData(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted)
+{
+    mCanvasGroup.SetAlpha(0);
+    Tween::Delay(this, 0.5, [=, this] { SpawningAnim(value, spawnPoint, target, onCompleted); });
+}
+
+void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted)
+{
+    if (target.IsNull()) {
+        View(this).Destroy();
+        return;
+    }
+    textContainer.SetActive(true);
+    textContainer.SetScale(0);
+    textContainer.SetWorldPosition(spawnPoint.WorldPosition());
+    Count(0);
+
+    // Something of the same size keeps the target's place among its siblings, so that no row or column closes up.
+    View raised = target, gap(new QQuickItem(target.Parent().Item()));
+    gap.Item()->setSize(target.Item()->size());
+    gap.PlaceAbove(target);
+    raised.SetParent(View(this));
+
+    const auto dim = [this](double shown, double darkness) {
+        mCanvasGroup.SetAlpha(shown);
+        imgBG.SetAlpha(darkness * shown);
+    };
+    Tween::Value(this, 0, 1, 0.2).Ease(QEasingCurve::OutCubic).OnUpdate([dim](double shown) { dim(shown, 0.5); });
+    Tween::Scale(textContainer, 1, 0.2).After(0.2).Ease(QEasingCurve::OutBounce);
+    Tween::Delay(this, 0.4, [this] {
+        PlaySound(Audio::POPUP_OPEN);
+        Tween::MoveY(textContainer, textContainer.LocalPosition().y() - 50, 0.5).Ease(QEasingCurve::OutCubic);
+    });
+    Tween::Value(this, 0, value, 0.6).After(0.5)
+        .OnStart([] { PlaySound(Audio::BOOSTER_2X); })
+        .OnUpdate([this](double number) { Count(int(number)); });
+    Tween::Delay(this, 1.2, [this, raised] {
+        textContainer.SetParent(raised);
+        Tween::Move(textContainer, {0, 0}, 0.7).Ease(QEasingCurve::InOutCubic);
+    });
+    Tween::Value(this, 1, 0, 0.2).After(1.9)
+        .OnUpdate([this, dim](double shown) {
+            dim(shown, 0.35);
+            textContainer.SetScale(shown);
+        })
+        .OnComplete([=, this]() mutable {
+            textContainer.Destroy();        // it lies in the target by now
+            raised.SetParent(gap.Parent());
+            raised.PlaceAbove(gap);
+            gap.Destroy();
+            if (onCompleted)
+                onCompleted();
+            View(this).Destroy();
+        });
+}
+
+void ScoreAnim::Count(int number)
+{
+    txtAmount.SetText((number < 0 ? "" : "+") + QString::number(number));
+    txtAmount.SetColor(number < 0 ? negativeColor : positiveColor);
+}
