@@ -12,10 +12,15 @@
 
 using namespace server;
 
+QString GameServer::DataFolder()
+{
+    return SERVER_DATA;
+}
+
 GameServer::GameServer(const QString& stateFile, const QString& dataFolder)
-    : catalogues(std::make_unique<Catalogues>(*this, dataFolder.isEmpty() ? SERVER_DATA : dataFolder)),
+    : catalogues(std::make_unique<Catalogues>(*this, dataFolder)),
       accounts(std::make_unique<Accounts>(*this, stateFile)),
-      questions(std::make_unique<Questions>(dataFolder.isEmpty() ? SERVER_DATA : dataFolder)),
+      questions(std::make_unique<Questions>(dataFolder)),
       lobbies(std::make_unique<Lobbies>()),
       matches(std::make_unique<Matches>(*this)),
       mHttp(std::make_unique<HttpServer>(*this, std::vector<HttpCalls>{CATALOGUE_CALLS, ACCOUNT_CALLS, LEVER_CALLS})),
@@ -131,6 +136,8 @@ void GameServer::Receive(QWebSocket* socket, const QString& text)
     const std::string name = Text(message, "n");
     const Json data = message.is_object() ? message.value("d", Json()) : Json();
 
+    mAsking = socket;
+    mRequest = name;
     mFault = TakeFault(name);
     try {
         if (mFault && mFault->kind == Levers::Fault::Refuse)
@@ -157,6 +164,8 @@ void GameServer::Receive(QWebSocket* socket, const QString& text)
         qWarning("%s: %s", name.c_str(), error.what());
         Write(socket, name, {{"r", name}, {"e", "server_error"}, {"d", nullptr}});
     }
+    mAsking = nullptr;
+    mRequest.clear();
     mFault.reset();
 }
 
@@ -189,7 +198,8 @@ void GameServer::Write(QWebSocket* socket, const std::string& name, const Json& 
         if (socket)
             socket->sendTextMessage(QString::fromStdString(text));
     };
-    const auto fault = mFault ? mFault : TakeFault(name);
+    // An answer can carry the name of its request, which has been counted already.
+    const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : TakeFault(name);
     if (!fault)
         send();
     else if (fault->kind == Levers::Fault::Delay)

@@ -26,8 +26,10 @@ class GameServer : public QObject
 public:
     using Json = nlohmann::ordered_json;
 
+    static QString DataFolder(); // the game's own content
+
     // `stateFile` keeps accounts and balances over restarts; without one they end with the server.
-    explicit GameServer(const QString& stateFile = {}, const QString& dataFolder = {});
+    explicit GameServer(const QString& stateFile = {}, const QString& dataFolder = DataFolder());
     ~GameServer() override;
 
     // Port 0 takes any free one.
@@ -64,5 +66,9 @@ private:
     std::unique_ptr<server::HttpServer> mHttp, mBalancer;
     QHostAddress mAddress;
     std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
-    std::optional<Levers::Fault> mFault;         // spoils the answer to the request being handled
+
+    // The request being handled, and what spoils the answer to it.
+    QWebSocket* mAsking = nullptr;
+    std::string mRequest;
+    std::optional<Levers::Fault> mFault;
 };

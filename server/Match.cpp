@@ -15,7 +15,6 @@ constexpr double LONGEST_START = 20;
 constexpr int STAKE = 100;
 
 enum { DOUBLE_POINT = 3, WIN_WIN = 8, JOKER = 12 };
-
 }
 
 Seat::Seat(const Json& profile) : country(profile["country"])
@@ -110,12 +109,19 @@ void Match::SetReady(const std::string& uid)
 // Nobody waits for those who are done or gone; a match that everybody has left waits for them.
 void Match::Hurry()
 {
-    const bool isStart = mPhase == Phase::Created;
-    const auto isGone = [](const Seat& seat) { return seat.player["active"] == false; };
-    const auto isDone = [&](const Seat& seat) { return isGone(seat) || (isStart ? seat.isBot || seat.isReady : seat.HasAnswered()); };
-    if ((isStart || mPhase == Phase::Question) && std::all_of(mSeats.begin(), mSeats.end(), isDone)
-        && !std::all_of(mSeats.begin(), mSeats.end(), [&](const Seat& seat) { return seat.isBot || isGone(seat); }))
-        mPhaseEnd.start(isStart ? 0 : int(std::min(1.0, mPlayTime / 10) * 1000)); // the last answer is still on its way to the screen
+    if (mPhase != Phase::Created && mPhase != Phase::Question)
+        return;
+    bool isSomebodyHere = false;
+    for (const Seat& seat : mSeats) {
+        if (seat.player["active"] == false)
+            continue;
+        if (mPhase == Phase::Created ? !seat.isBot && !seat.isReady : !seat.HasAnswered())
+            return;
+        isSomebodyHere |= !seat.isBot;
+    }
+    // The last answer is still on its way to the screen.
+    if (isSomebodyHere)
+        mPhaseEnd.start(mPhase == Phase::Created ? 0 : int(std::min(1.0, mPlayTime / 10) * 1000));
 }
 
 void Match::Next()

@@ -8,10 +8,10 @@ namespace server {
 void Matches::Search(Account& account, int category)
 {
     StopSearch(account.uid);
+    const bool isNew = !mGroups.contains(category);
     Group& group = mGroups[category];
-    if (group.uids.empty()) {
+    if (isNew) {
         group.wait.setSingleShot(true);
-        group.wait.disconnect();
         connect(&group.wait, &QTimer::timeout, this, [this, category] { Start(category); });
     }
     group.uids.push_back(account.uid);

@@ -14,7 +14,7 @@ int main(int argc, char** argv)
                         {"balancer-port", "Port of the balancer.", "port", "7979"},
                         {"address", "Address to listen on.", "address", "127.0.0.1"},
                         {"state", "Keeps accounts and balances in this file.", "file"},
-                        {"data", "Takes the game's content from this folder.", "folder"}});
+                        {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
 
     GameServer server(options.value("state"), options.value("data"));

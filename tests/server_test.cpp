@@ -406,6 +406,9 @@ TEST(Server, LeversSpoilWhatTheyName)
         ann.Say(request);
     ann.Hear("leaderboard_data");
     ann.Hear("vs_matches");
+    server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // answered under the same name
+    ann.Ask("get_qod", nullptr, "get_qod");
+    ann.Ask("get_qod", nullptr, "later");
     ann.Post("levers", R"({"push": {"n": "maintenance", "d": {"ends_at": 5}}})");
     EXPECT_EQ(ann.Hear("maintenance")["ends_at"], 5);
     ann.Say("my_profile");
