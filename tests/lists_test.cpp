@@ -6,6 +6,8 @@
 #include "ui/InnerScrollRect.h"
 #include "ui/RecyclerView.h"
 #include <QQmlComponent>
+#include <QQuickWindow>
+#include <QTest>
 
 class Lists : public GameTest
 {
@@ -42,15 +44,23 @@ protected:
 
 // ---- Who gets a drag
 
+namespace {
+// The middle one of three pages, with a list on it
+QByteArray PageWithList(const QByteArray& row)
+{
+    return R"(ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 3000; contentX: 1000
+        ScrollArea { objectName: "list"; x: 1000; width: 1000; height: 1800; contentHeight: 9000; contentY: 3000
+            Column { Repeater { model: 45; )" + row + " { width: 1000; height: 200 } } } } }";
+}
+}
+
 TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
 {
     const struct { QPointF step; bool isPaging; } cases[] = {
         {{-60, 0}, true}, {{-60, 40}, true}, {{-12, -10}, true},
         {{0, 60}, false}, {{-40, 60}, false}, {{-40, 40}, false}, {{-10, -12}, false}};
     for (const char* row : {"Touchable", "Item"}) {
-        const View pages = Make(QByteArray(R"(ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 3000; contentX: 1000
-            ScrollArea { objectName: "list"; x: 1000; width: 1000; height: 1800; contentHeight: 9000; contentY: 3000
-                Column { Repeater { model: 45; )") + row + " { width: 1000; height: 200 } } } } }");
+        const View pages = Make(PageWithList(row));
         const ScrollView outer(pages), inner(pages.Find("list"));
         for (const auto& [step, isPaging] : cases) {
             ScrollView(outer).SetOffset({1000, 0});
@@ -65,6 +75,27 @@ TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
             Release(step * 7);
             Run(3);
         }
+        View(pages).Destroy();
+    }
+}
+
+TEST_F(Lists, AFingerDoesWhatTheMouseDoes)
+{
+    static QPointingDevice* sScreen = QTest::createTouchDevice();
+    for (const QPoint step : {QPoint(-30, 20), {-20, -30}}) {
+        const View pages = Make(PageWithList("Touchable"));
+        const ScrollView outer(pages), inner(pages.Find("list"));
+        QPoint finger(400, 700);
+        QTest::touchEvent(Stage::Window(), sScreen).press(0, finger);
+        for (int i = 0; i < 8; ++i) {
+            finger += step;
+            QTest::touchEvent(Stage::Window(), sScreen).move(0, finger);
+            Run(0.016);
+        }
+        QTest::touchEvent(Stage::Window(), sScreen).release(0, finger);
+        Run(1);
+        EXPECT_EQ(outer.Offset().x() != 1000, step.x() == -30);
+        EXPECT_EQ(inner.Offset().y() != 3000, step.x() == -20);
         View(pages).Destroy();
     }
 }
@@ -154,8 +185,10 @@ struct Adapter : IRecyclerViewEvent
     }
     void OnDestroyed(const View& row, int index) override
     {
-        EXPECT_EQ(TextOf(row), items[index]) << "a row goes back as the item it showed";
-        pool[KindOf(items[index])].append(row);
+        if (index < items.size()) {
+            EXPECT_EQ(TextOf(row), items[index]) << "a row goes back as the item it showed";
+        }
+        pool[KindOf(TextOf(row))].append(row);
         View(row).SetActive(false);
     }
     int ItemCount() override { return int(items.size()); }
@@ -302,10 +335,12 @@ TEST_F(RecyclerViewTest, ARowThatGrowsPushesTheOnesBelow)
     EXPECT_EQ(Seen(), "0@50");
     View(list->GetDisplayItems()[2]).SetHeight(500);        // its picture has come
     EXPECT_EQ(Seen(), "0@50");
-    const int live = int(list->GetDisplayItems().size());
+    adapter.items.remove(3, 37);
+    list->UpdateItems();
+    EXPECT_EQ(list->GetDisplayItems().size(), 3);
     list->ClearItems();
+    EXPECT_EQ(list->GetDisplayItems().size(), 0);
     EXPECT_EQ(adapter.pool["TileButton"].size() + adapter.pool["Chip"].size(), adapter.made);
-    EXPECT_GE(adapter.made, live);
     EXPECT_EQ(area.NormalizedPosition(), 1);
 }
 

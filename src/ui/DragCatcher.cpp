@@ -10,25 +10,26 @@ DragCatcher::DragCatcher(QQuickItem* parent) : QQuickItem(parent)
 
 bool DragCatcher::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
-    if (event->type() == QEvent::MouseButtonPress || event->type() == QEvent::MouseMove)
-        Follow(static_cast<QMouseEvent*>(event));
+    if (event->type() == QEvent::MouseMove || event->type() == QEvent::TouchUpdate)
+        Follow(static_cast<QPointerEvent*>(event));
     return mIsDragging;
 }
 
-void DragCatcher::Follow(const QMouseEvent* event)
+void DragCatcher::Follow(const QPointerEvent* event)
 {
-    mLastPosition = event->scenePosition();
-    if (event->type() == QEvent::MouseButtonPress)
-        mPressPosition = mLastPosition;
-    else if (mIsDragging)
-        OnDrag(mLastPosition);
-    else if ((mLastPosition - mPressPosition).manhattanLength() > QGuiApplication::styleHints()->startDragDistance()) {
+    const QEventPoint& finger = event->points().first();
+    mLastPosition = finger.scenePosition();
+    mDevice = event->pointingDevice();
+    if (!mIsDragging) {
+        const QPointF start = finger.scenePressPosition();
+        if ((mLastPosition - start).manhattanLength() <= QGuiApplication::styleHints()->startDragDistance())
+            return;
         mIsDragging = true;
         grabMouse();
         setKeepMouseGrab(true);
-        OnBeginDrag(mPressPosition);
-        OnDrag(mLastPosition);
+        OnBeginDrag(start);
     }
+    OnDrag(mLastPosition);
 }
 
 void DragCatcher::End()

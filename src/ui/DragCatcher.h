@@ -12,20 +12,22 @@ public:
     explicit DragCatcher(QQuickItem* parent = nullptr);
 
 protected:
+    const QPointingDevice* Device() const { return mDevice; }
     virtual void OnBeginDrag(QPointF scenePosition) = 0;
     virtual void OnDrag(QPointF scenePosition) = 0;
     virtual void OnEndDrag(QPointF scenePosition) = 0;
 
     bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;
-    void mousePressEvent(QMouseEvent* event) override { Follow(event); }
+    void mousePressEvent(QMouseEvent*) override {}      // accepts it
     void mouseMoveEvent(QMouseEvent* event) override { Follow(event); }
     void mouseReleaseEvent(QMouseEvent*) override { End(); }
     void mouseUngrabEvent() override { End(); }
 
 private:
-    void Follow(const QMouseEvent* event);
+    void Follow(const QPointerEvent* event);
     void End();
 
-    QPointF mPressPosition, mLastPosition;
+    const QPointingDevice* mDevice = nullptr;
+    QPointF mLastPosition;
     bool mIsDragging = false;
 };

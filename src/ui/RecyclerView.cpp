@@ -44,6 +44,7 @@ void RecyclerView::UpdateItems()
 {
     if (CountItems() == 0)
         return;
+    Fill();
     ForEachRow([this](const Row& row) { mListener->OnBindItem(row.view, row.index); });
 }
 

@@ -26,7 +26,7 @@ void RecyclingScroller::componentComplete()
 void RecyclingScroller::UpdateWidth()
 {
     setX(mMarginLeft);
-    setWidth(mArea.GetWidth() - mMarginLeft - mMarginRight);
+    setWidth(qMax(0.0, mArea.GetWidth() - mMarginLeft - mMarginRight));
     ForEachRow([this](const Row& row) { View(row.view).SetWidth(width()); });
 }
 
@@ -111,6 +111,8 @@ void RecyclingScroller::FillAround(double place)
     const int count = CountItems();
     bool hasChanged = mHeights.size() != count || !mSpare.isEmpty();
     mHeights.resize(count);
+    while (!mRows.isEmpty() && mRows.last().index >= count)
+        mSpare.append(mRows.takeLast());
     const double top = place - AHEAD, bottom = place + ViewHeight() + AHEAD;
     if (count > 0 && (mRows.isEmpty() || RowEnd(mRows.last()) <= top || mRows.first().place >= bottom)) {
         StartAnew(place);
@@ -167,7 +169,7 @@ bool RecyclingScroller::AddRow(int index, double edge, bool isUpwards)
     double height = KnownHeight(index);
     if (height <= 0) {
         view.RebuildLayout();
-        height = view.GetHeight();
+        height = qMax(1.0, view.GetHeight());       // or an area would hold any number of rows
         if (mHeights[index] <= 0)
             mGuessedHeight += (height - mGuessedHeight) / ++mMeasured;
         connect(view.Item(), &QQuickItem::heightChanged, this, &RecyclingScroller::MeasureRows, Qt::UniqueConnection);
@@ -208,10 +210,15 @@ void RecyclingScroller::MeasureRows()
 {
     if (mIsFilling || mRows.isEmpty())
         return;
+    bool hasChanged = false;
     for (Row& row : mRows) {
-        if (KnownHeight(row.index) <= 0)
-            mHeights[row.index] = row.height = row.view.GetHeight();
+        if (KnownHeight(row.index) > 0 || row.height == row.view.GetHeight())
+            continue;
+        mHeights[row.index] = row.height = row.view.GetHeight();
+        hasChanged = true;
     }
+    if (!hasChanged)
+        return;
     // What the player looks at stays; the others make room.
     qsizetype first = 0;
     while (first + 1 < mRows.size() && RowEnd(mRows[first]) <= Place())

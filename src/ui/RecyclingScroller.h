@@ -48,6 +48,7 @@ protected:
     void InsertAtHead(int count);
     void ForEachRow(const std::function<void(const Row&)>& action);     // which may change their heights
     void UpdateWidth();                         // after other margins
+    void Fill();                                // rows for all that is to be seen, and none for items that are gone
 
     // Places are content coordinates: they grow downwards and stay valid while rows come and go.
     double Place() const { return mArea.Item()->property("contentY").toDouble(); }
@@ -69,7 +70,6 @@ private:
     double RowEnd(const Row& row) const { return row.place + row.height + mSpacing; }
     double HeightOfRange(int from, int to) const;       // with the spacing below each
     double Clamp(double place) const;
-    void Fill();                                // rows for all that is to be seen
     void FillAround(double place);
     void StartAnew(double place);
     bool AddRow(int index, double edge, bool isUpwards);
