@@ -1,30 +1,51 @@
 #include "core/BaseController.h"
+#include "economy/AdManager.h"
 #include "protocol/ApiManager.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/VXProduct.h"
 #include "protocol/WebSocketManager.h"
+#include "startup/SocialLoginManagers.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+// Every service whose events a screen hears. At the end of the program they go one by one.
+template <class Call>
+void ForEachService(Call&& call)
+{
+    call(AdManager::Instance());
+    call(ApiManager::Instance());
+    call(WebSocketManager::Instance());
+    call(FacebookLoginManager::Instance());
+    call(AppleLoginManager::Instance());
+    call(GoogleLoginManager::Instance());
+}
+}
 
 void BaseController::SetListeners()
 {
     BaseLayout::SetListeners();
-    ApiManager::Instance()->AddListener(this);
-    WebSocketManager::Instance()->AddListener(this);
+    ForEachService([this](auto* service) {
+        if (service)
+            service->AddListener(this);
+    });
 }
 
 void BaseController::OnDestroyed()
 {
     BaseLayout::OnDestroyed();
-    if (ApiManager* manager = ApiManager::Instance())
-        manager->RemoveListener(this);
-    if (WebSocketManager* manager = WebSocketManager::Instance())
-        manager->RemoveListener(this);
+    ForEachService([this](auto* service) {
+        if (service)
+            service->RemoveListener(this);
+    });
 }
 
-void BaseController::ConnectToWebSocket()
+void BaseController::BuyProduct(const VXProduct& product)
 {
-    if (!WebSocketManager::Instance()->IsConnected())
-        WebSocketManager::Instance()->Connect();
-}
-
-void BaseController::DisconnectFromWebSocket()
-{
-    WebSocketManager::Instance()->Disconnect();
+    IndicatorLayout::Create()->Show();
+    PurchaseRequest request;
+    request.product_id = product.product_id;
+    request.amount = product.cost;
+    request.platform = PlatformType::ANDROID;
+    request.currency = product.currency;
+    SendWebSocketData(request);
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/BaseLayout.h"
 
+struct VXProduct;
+
 // The base of every screen that talks to the server: it hears each message, HTTP reply, sign-in result and ad event
 // from its start to its end, whoever caused them, and picks out its own.
 class BaseController : public BaseLayout
@@ -14,4 +16,7 @@ protected:
 
     void SetListeners() override;
     void OnDestroyed() override;
+
+    // With soft currency. The reply comes to App and then to the screens; a refusal as an error.
+    void BuyProduct(const VXProduct& product);
 };

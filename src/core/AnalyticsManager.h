@@ -1,0 +1,38 @@
+#pragma once
+#include "core/BaseManager.h"
+#include "protocol/SharedEnums.h"
+
+enum class AdType { INTERSTITIAL, REWARDED };
+WIRE_STRINGS(AdType,
+    {INTERSTITIAL, "interstitial"},
+    {REWARDED, "rewarded"})
+
+// What the ad service tells of each shown ad.
+struct AdImpressionData
+{
+    QString Network;
+    QString AdSpaceId;
+    double Revenue = 0;
+    QString Currency;
+};
+
+// The one place that reports how the game is used. Nothing that identifies a person or opens an account goes in.
+class AnalyticsManager : public BaseManager<AnalyticsManager>
+{
+public:
+    void PanelOpen(const QString& parameterValue);
+    void SignedUp(const QString& method);
+    void AppOpen();
+    void Login(const QString& method = {});
+    void Logout();
+    void DeleteAccount();
+    void LevelUp(int level);
+    void PostScore(int value);
+    void Score(const QString& name, int value);
+    void Share(const QString& name);
+    void LogEvent(const QString& name);
+    void LogEvent(const QString& name, double value);
+    void LogEvent(const QString& name, const QString& parameterValue);
+    void VirtualCurrencyChanged(bool isEarned, double value, CurrencyType currencyType, const QString& itemName);
+    void AdImpression(const AdImpressionData& impression, AdType adType);
+};

@@ -1,0 +1,43 @@
+#include "economy/EnergyTimerManager.h"
+#include "core/App.h"
+#include "engine/Tween.h"
+
+void EnergyTimerManager::CheckEnergy()
+{
+    App* app = App::Instance();
+    Stop();
+    if (!app || app->GetMyUser().uid.isEmpty() || app->GetParams().energy_capacity == 0) {
+        mTimer = Tween::Delay(this, 2, [this] { CheckEnergy(); });
+        return;
+    }
+    if (app->GetMyUser().energyCount >= app->GetParams().energy_capacity)
+        return;
+    mTimer = Tween::Repeat(this, 0.2, [this] { Tick(); });
+    Tick();
+}
+
+void EnergyTimerManager::Tick()
+{
+    App* app = App::Instance();
+    const Params& params = app->GetParams();
+    User& user = app->GetMyUser();
+    const double step = qMax(1, params.energy_renew_min) * 60.0;
+    const int left = int(std::ceil(user.lastEnergyAt + step - app->GetServerTime()));
+    if (left > 0) {
+        if (std::exchange(mRemainingSeconds, left) != left)
+            EventManager::Instance()->SendEvent(ENERGY_TIMER_REFRESH_EVENT, {left});
+        return;
+    }
+    // What came due while the game was away arrives at once.
+    const int steps = 1 + int(-left / step);
+    user.energyCount = qMin(params.energy_capacity, user.energyCount + steps * params.energy_renew_amount);
+    user.lastEnergyAt += steps * step;
+    app->SetMyUser(user);       // checks again
+    EventManager::Instance()->SendEvent(ENERGY_TIMER_COMPLETE_EVENT);
+}
+
+void EnergyTimerManager::Stop()
+{
+    Tween::Cancel(mTimer);
+    mRemainingSeconds = 0;
+}

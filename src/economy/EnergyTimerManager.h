@@ -1,0 +1,21 @@
+#pragma once
+#include "core/BaseManager.h"
+#include "core/EventManager.h"
+
+// Counts down to the next energy while the player has less than he can hold, and adds it when it is due.
+class EnergyTimerManager : public QObject, public BaseManager<EnergyTimerManager>
+{
+public:
+    inline static const int ENERGY_TIMER_REFRESH_EVENT = EventManager::GetNewEventId();         // the seconds left, each second
+    inline static const int ENERGY_TIMER_COMPLETE_EVENT = EventManager::GetNewEventId();
+
+    void CheckEnergy();
+    int GetRemainingSeconds() const { return mRemainingSeconds; }
+
+private:
+    void Tick();
+    void Stop();
+
+    int mTimer = 0;
+    int mRemainingSeconds = 0;
+};
