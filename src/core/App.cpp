@@ -2,7 +2,6 @@
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
 #include "engagement/PushNotificationData.h"
-#include "engagement/TutorialState.h"
 #include "engine/Clock.h"
 #include "protocol/WebSocketManager.h"
 
@@ -43,11 +42,6 @@ App::~App()
         socket->RemoveListener(this);
         socket->Disconnect();
     }
-}
-
-double App::GetServerTime() const
-{
-    return Clock::GetEpochTimeSec() - mServerDeltaTime;
 }
 
 // ---- Stored state
@@ -268,19 +262,19 @@ bool App::IsDotActiveProfile() const
 
 void App::SetFreeTutorialState(TutorialState state)
 {
-    ++mFreeTutorialStates[TutorialStateName(state)];
+    ++mFreeTutorialStates[Extension::GetDescription(state)];
     Extension::SaveData(mFreeTutorialStates, PreferenceKey::FREE_TUTORIAL_STATE);
 }
 
 bool App::IsTutorialStateAvailable(TutorialState state) const
 {
-    return mFreeTutorialStates.value(TutorialStateName(state)) <= 2 && GetMyUser().totalMatchCount < 10;
+    return mFreeTutorialStates.value(Extension::GetDescription(state)) <= 2 && GetMyUser().totalMatchCount < 10;
 }
 
 void App::SetFreeTutorialShown()
 {
     for (const TutorialState state : {TutorialState::SELECT_BOOSTER, TutorialState::USE_BOOSTER_ON_SOMEONE})
-        mFreeTutorialStates[TutorialStateName(state)] = 3;
+        mFreeTutorialStates[Extension::GetDescription(state)] = 3;
     Extension::SaveData(mFreeTutorialStates, PreferenceKey::FREE_TUTORIAL_STATE);
 }
 

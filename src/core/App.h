@@ -2,6 +2,9 @@
 #include "core/AppEvents.h"
 #include "core/BaseUtilityController.h"
 #include "core/OwedClaims.h"
+#include "core/PreferenceHelper.h"
+#include "core/TutorialState.h"
+#include "engine/Clock.h"
 #include "protocol/Catalogues.h"
 #include "protocol/BoosterData.h"
 #include "protocol/ClientState.h"
@@ -13,6 +16,7 @@
 #include "protocol/Params.h"
 #include "protocol/PrivateChat.h"
 #include "protocol/QodMessages.h"
+#include "protocol/SwipeRecords.h"
 #include "protocol/User.h"
 #include "protocol/VXProduct.h"
 #include "protocol/VersusListItemData.h"
@@ -32,9 +36,6 @@ struct Notification
     QString message;
     QString from;               // who sent it; for an invitation the lobby
 };
-
-// The steps of the tutorials that are counted, by name.
-enum class TutorialState;
 
 // Runs once, however often it is called: adds what a purchase changed to the balances.
 using PurchaseCompletion = std::function<void()>;
@@ -56,10 +57,9 @@ public:
     bool IsLoggedIn() const { return mIsUserLoggedIn; }
     const QString& GetSessionKey() const { return sessionKey; }
     void SetServerConfigReceived(bool isReceived) { mServerConfigReceived = isReceived; }
-    double GetServerDeltaTime() const { return mServerDeltaTime; }      // add it to a server time to get client time
-    void SetServerDeltaTime(double seconds) { mServerDeltaTime = seconds; }
-    double ToClientTime(double serverTime) const { return serverTime + mServerDeltaTime; }
-    double GetServerTime() const;
+    double GetServerDeltaTime() const { return Clock::GetServerDelta(); }       // add it to a server time to get client time
+    void SetServerDeltaTime(double seconds) { Clock::SetServerDelta(seconds); }
+    double GetServerTime() const { return Clock::ToServer(Clock::GetEpochTimeSec()); }
     // The screen of a sign-in provider or an advertisement is about to cover the game.
     void SetPausedForFacebookLogin() { AnnouncePause(FACEBOOK); }
     void SetPausedForAppleLogin() { AnnouncePause(APPLE); }
@@ -178,8 +178,16 @@ public:
     void SetSFXSound(SwitchButtonStatus status) { SetSwitch(mIsSFXSoundOn, PreferenceKey::IS_SFX_SOUND_ON, status); }
     void SetVibration(SwitchButtonStatus status) { SetSwitch(mIsVibrationOn, PreferenceKey::IS_VIBRATION_ON, status); }
     void SetChat(SwitchButtonStatus status) { SetSwitch(mIsChatOn, PreferenceKey::IS_CHAT_ON, status); }
-    int GetCounter(PreferenceKey key) const { return PreferenceHelper::GetInt(key, 0); }
-    void SetCounter(PreferenceKey key, int value) { PreferenceHelper::SetInt(key, value); }
+    int GetRateUsShowCount() const { return PreferenceHelper::GetInt(PreferenceKey::RATE_US_SHOW_COUNT, 0); }
+    void IncreaseRateUsShowCount() { PreferenceHelper::SetInt(PreferenceKey::RATE_US_SHOW_COUNT, GetRateUsShowCount() + 1); }
+    int GetWatchAndEarnShownAt() const { return PreferenceHelper::GetInt(PreferenceKey::LAST_WATCH_AND_EARN_SHOWN_AT, 0); }
+    void SetWatchAndEarnShownAt(int time) { PreferenceHelper::SetInt(PreferenceKey::LAST_WATCH_AND_EARN_SHOWN_AT, time); }
+    int GetTicketVideoShownAt() const { return PreferenceHelper::GetInt(PreferenceKey::LAST_TICKET_VIDEO_SHOWN_AT, 0); }
+    void SetTicketVideoShownAt(int time) { PreferenceHelper::SetInt(PreferenceKey::LAST_TICKET_VIDEO_SHOWN_AT, time); }
+    int GetNotUsedBoosterCount() const { return PreferenceHelper::GetInt(PreferenceKey::NOT_USED_BOOSTER_COUNT, 0); }
+    void SetNotUsedBoosterCount(int count) { PreferenceHelper::SetInt(PreferenceKey::NOT_USED_BOOSTER_COUNT, count); }
+    QString GetLastSavedAssetBundleUrl() const { return PreferenceHelper::GetString(PreferenceKey::LAST_SAVED_ASSET_BUNDLE_URL); }
+    void SetLastSavedAssetBundleUrl(const QString& url) { PreferenceHelper::SetString(PreferenceKey::LAST_SAVED_ASSET_BUNDLE_URL, url); }
     // Ids of items that carry a mark because they are new: the DOT_ACTIVE_... keys.
     QList<int> GetDots(PreferenceKey key) const;
     void SetDots(PreferenceKey key, const QList<int>& ids);
@@ -317,7 +325,7 @@ private:
     QMap<QString, int> mFreeTutorialStates;
 
     QString loggedInUid, sessionKey, mShareId, mLobbyId;
-    double mServerDeltaTime = 0, mPauseTime = 0;
+    double mPauseTime = 0;
     Pause mAnnouncedPause = NONE;
     bool mIsPausedForAd = false, mIsCloseExpected = false, mIsConnectionTried = false;
     bool mIsUserLoggedIn = true, mServerConfigReceived = false, mIsResumeProfileResponse = false;

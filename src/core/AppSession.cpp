@@ -179,7 +179,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     bool isBusy = true;
     if (scene != Scenes::LOGIN) {
         PreferenceHelper::SetUId(reply.uid);
-        mServerDeltaTime = std::ceil(Clock::GetEpochTimeSec() - reply.timestamp);
+        SetServerDeltaTime(std::ceil(Clock::GetEpochTimeSec() - reply.timestamp));
         const double away = Clock::GetEpochTimeSec() - mPauseTime;
         if (away > LONG_ABSENCE && mPauseTime > 0) {
             // Links and claims that wait are taken up after the new start.

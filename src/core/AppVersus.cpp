@@ -9,7 +9,7 @@ VersusSessionData* App::GetVersusSessionData(int sessionId)
 
 VersusSessionData* App::GetVersusSessionData(const QString& opponentUid)
 {
-    const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [&](const VersusSessionData& session) { return session.opponent.uid == opponentUid; });
+    const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [&](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
     return found == mVersusSessionDatas.end() ? nullptr : &*found;
 }
 

@@ -1,0 +1,216 @@
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "core/BaseLayout.h"
+#include "economy/EnergyTimerManager.h"
+#include "engine/Clock.h"
+#include "fixture/GameTest.h"
+#include "platform/AnalyticsService.h"
+#include "protocol/WebSocketDataType.h"
+#include <nlohmann/json.hpp>
+
+// The application object and what it makes of the server's messages, which arrive here as their JSON.
+class AppTest : public GameTest, public EventListener
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        OpenEmptyPage();
+        app = App::Instance();
+        app->SetParamsData({R"({"energy_capacity": 25, "energy_match_cost": 5, "energy_renew_min": 10, "energy_renew_amount": 1, "watch_earn_reward": 40})", 1});
+        User me;
+        me.uid = "me";
+        me.gemCount = 100;
+        me.coinCount = 1000;
+        me.energyCount = 20;
+        me.totalMatchCount = 3;
+        app->SetMyUser(me);
+        EventManager::Instance()->AddListener(this);
+    }
+    void TearDown() override
+    {
+        EventManager::Instance()->RemoveListener(this);
+        App::Destroy(false);
+        GameTest::TearDown();
+    }
+
+    void Receive(const char* name, const char* payload)
+    {
+        const WebSocketDataType type = WebSocketDataTypes::ValueOfResponseByType(name);
+        static_cast<WebSocketListener*>(app)->OnWebSocketDataReceive(type, WebSocketDataTypes::Read(type, nlohmann::json::parse(payload)));
+    }
+    void ReceiveError(const char* request, const char* error)
+    {
+        static_cast<WebSocketListener*>(app)->OnWebSocketErrorDataReceived(nullptr, WebSocketDataTypes::ValueOfResponseByReply(request), error);
+    }
+
+    void OnEventReceive(int e, const QVariantList& datas) override { heard.append({e, datas}); }
+    // The values of the last event of the kind; fails when there was none.
+    QVariantList Heard(int e)
+    {
+        for (auto event = heard.crbegin(); event != heard.crend(); ++event) {
+            if (event->first == e)
+                return event->second;
+        }
+        ADD_FAILURE() << "event " << e << " was not heard";
+        return {};
+    }
+    int CountOf(int e) { return int(std::count_if(heard.cbegin(), heard.cend(), [e](const auto& event) { return event.first == e; })); }
+
+    App* app = nullptr;
+    QList<std::pair<int, QVariantList>> heard;
+};
+
+TEST_F(AppTest, AMatchTakesEnergyButNotTheFirstNorAFriendlyOne)
+{
+    const struct { int matches; const char* payload; int energy; } cases[] = {
+        {0, R"({"uid": "m", "is_friendly": false})", 20},
+        {3, R"({"uid": "m", "is_friendly": false})", 15},
+        {3, R"({"uid": "m", "is_friendly": true})", 20}};
+    for (const auto& c : cases) {
+        app->GetMyUser().energyCount = 20;
+        app->GetMyUser().totalMatchCount = c.matches;
+        Receive("match_created", c.payload);
+        EXPECT_EQ(app->GetMyUser().energyCount, c.energy);
+        EXPECT_EQ(app->GetMyUser().totalMatchCount, c.matches + 1);
+    }
+    app->GetMyUser().energyCount = 25;
+    Receive("match_created", R"({"uid": "m"})");
+    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "from full, the renewal begins now";
+
+    Receive("game_over", R"({"players": [{"uid": "other", "delta_trophy": 9}, {"uid": "me", "delta_trophy": 3}]})");
+    EXPECT_FALSE(app->LastGameWon());
+    EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
+}
+
+TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)
+{
+    app->GetMyUser().energyCount = 20;
+    app->GetMyUser().lastEnergyAt = app->GetServerTime() - 25 * 60;
+    EnergyTimerManager::Instance()->CheckEnergy();
+    EXPECT_EQ(app->GetMyUser().energyCount, 22);
+    Run(2);
+    EXPECT_EQ(Heard(EnergyTimerManager::ENERGY_TIMER_REFRESH_EVENT).value(0).toInt(), 5 * 60 - 2);
+    Run(5 * 60);
+    EXPECT_EQ(app->GetMyUser().energyCount, 23);
+}
+
+TEST_F(AppTest, APurchaseChangesTheBalancesOnceAndOnTopOfWhatHappenedMeanwhile)
+{
+    Receive("purchased", R"({"product_id": "p", "currency": "gem", "cost": 50.0, "no_ads_duration": 7,
+        "content": [{"content_type": "coin", "amount": 10}, {"content_type": "coin", "amount": 20}, {"content_type": "item", "item_type": "avatar", "item_id": 9}]})");
+    EXPECT_EQ(app->GetMyUser().gemCount, 100) << "the header counts it in";
+    const QVariantList purchase = Heard(App::ON_PURCHASED_EVENT);
+    EXPECT_EQ(purchase.value(0).value<User>().gemCount, 50);
+    EXPECT_EQ(purchase.value(0).value<User>().coinCount, 1030);
+
+    app->GetMyUser().coinCount += 5;
+    for (int i = 0; i < 2; ++i)
+        purchase.value(1).value<PurchaseCompletion>()();
+    Run(6);
+    EXPECT_EQ(app->GetMyUser().gemCount, 50);
+    EXPECT_EQ(app->GetMyUser().coinCount, 1035);
+    EXPECT_EQ(app->GetMyUser().customization.avatar_id, 9);
+    EXPECT_EQ(app->GetDots(PreferenceKey::DOT_ACTIVE_AVATARS), QList<int>{9});
+
+    Receive("purchased", R"({"product_id": "p", "currency": "gem", "cost": 20.0, "content": []})");
+    Run(6);
+    EXPECT_EQ(app->GetMyUser().gemCount, 30) << "also when no header is there to count";
+}
+
+TEST_F(AppTest, AdFreeDaysStartAtTheLaterOfNowAndTheOldEnd)
+{
+    const double now = Clock::GetEpochTimeSec(), day = 86400;
+    const struct { double before; int days; double after; } cases[] = {
+        {0, 7, now + 7 * day}, {now - 100 * day, 1, now + day}, {now + 3 * day, 1, now + 4 * day}, {-1, 7, -1}, {now, -1, -1}, {now + day, 0, now + day}};
+    for (const auto& c : cases) {
+        app->GetMyUser().noAdsEndsAt = c.before;
+        Receive("purchased", QString(R"({"product_id": "p", "no_ads_duration": %1})").arg(c.days).toUtf8());
+        EXPECT_NEAR(app->GetMyUser().noAdsEndsAt, c.after, 1);
+    }
+}
+
+TEST_F(AppTest, FriendRequestsAreToldApartByBothPlayers)
+{
+    Receive("friends_data", R"({"v": 4, "friends": [], "requests": [{"uid": "me", "fid": "ada", "status": "pending"},
+        {"uid": "me", "fid": "can", "status": "pending"}, {"uid": "eda", "fid": "me", "status": "pending"}]})");
+    EXPECT_EQ(app->GetFriendRequestCount(), 1);
+    app->SetAllFriendRequestsRead();
+
+    Receive("friend_request_accepted", R"({"uid": "can", "fid": "me", "profile": {"uid": "can", "nickname": "Can"}})");
+    ASSERT_EQ(app->GetFriendsData().requests.size(), 2);
+    EXPECT_EQ(app->GetFriendsData().requests[0].fid, "ada");
+    EXPECT_TRUE(app->GetFriendsData().IsThisMyFriend("can"));
+    EXPECT_EQ(app->GetFriendsData().version, 5);
+    EXPECT_EQ(CountOf(App::FRIEND_REQUEST_ACCEPTED_EVENT), 1);
+
+    Receive("friend_request_accepted", R"({"uid": "me", "fid": "eda", "profile": {"uid": "eda"}})");
+    EXPECT_EQ(CountOf(App::FRIEND_REQUEST_ACCEPTED_EVENT), 1) << "the player's own acceptance is no news";
+
+    Receive("friends_data", R"({"v": 9, "requests": [{"uid": "me", "fid": "ada"}, {"uid": "new", "fid": "me"}]})");
+    EXPECT_FALSE(app->GetFriendsData().requests[0].is_new);
+    EXPECT_TRUE(app->GetFriendsData().requests[1].is_new);
+    Receive("friend_status_changed", R"({"uid": "nobody", "status": "online"})");
+    Receive("friend_deleted", R"({"uid": "nobody"})");
+}
+
+TEST_F(AppTest, ConversationsGrowInOrderFromBothEnds)
+{
+    Receive("session_msgs", R"({"profile": {"uid": "ada"}, "msgs": [{"id": "4"}, {"id": "3"}]})");
+    Receive("session_msgs", R"({"profile": {"uid": "ada"}, "msgs": [{"id": "2"}, {"id": "1"}]})");
+    Receive("chat_msg_received", R"({"id": "5", "from_id": "ada", "to_id": "me", "profile": {"uid": "ada"}})");
+    Receive("chat_msg_sent", R"({"id": "6", "from_id": "me", "to_id": "ada", "profile": {"uid": "ada"}})");
+    QStringList ids;
+    for (const PrivateMessage& message : *app->GetPrivateChatMessages("ada"))
+        ids.append(message.id);
+    EXPECT_EQ(ids, QStringList({"1", "2", "3", "4", "5", "6"}));
+    ASSERT_EQ(app->GetChatSessions().size(), 1);
+    EXPECT_EQ(app->GetChatSessions()[0].last_msg->id, "6");
+
+    Receive("set_last_read_msg_id", R"({"pid": "ada", "status": "ok"})");
+    EXPECT_EQ(app->GetChatSessions()[0].last_read_msg_id, "6");
+    Receive("chat_session_deleted", R"({"pid": "ada", "status": "ok"})");
+    EXPECT_TRUE(app->GetChatSessions().isEmpty());
+    EXPECT_EQ(app->GetPrivateChatMessages("ada"), nullptr);
+}
+
+TEST_F(AppTest, RewardsReachTheBalanceAndTheHeader)
+{
+    const struct { const char* name; const char* payload; double seconds; int DeltaCurrencyData::* delta; int shown; int User::* balance; int after; } cases[] = {
+        {"watch_earn_claimed", R"({"used_count": 1})", 0, &DeltaCurrencyData::deltaCoin, 40, &User::coinCount, 1040},
+        {"video_energy_reward_claimed", R"({"amount": 9})", 0, &DeltaCurrencyData::deltaEnergy, 9, &User::energyCount, 25},
+        {"chest_claimed", R"({"reward": {"content_type": "gem", "amount": 5}})", 2.6, &DeltaCurrencyData::deltaGem, 5, &User::gemCount, 105},
+        {"swipe_more", R"({"gem": 60})", 0, &DeltaCurrencyData::deltaGem, -45, &User::gemCount, 60}};
+    for (const auto& c : cases) {
+        Receive(c.name, c.payload);
+        Run(c.seconds);
+        EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().*c.delta, c.shown) << c.name;
+        EXPECT_EQ(app->GetMyUser().*c.balance, c.after) << c.name;
+    }
+}
+
+TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
+{
+    ReceiveError("purchase", "insufficient_gem");
+    Run(1);
+    const View alert = BaseLayout::GetSafeArea().Find("AlertPopup");
+    EXPECT_TRUE(alert.Find("currencyGem").IsActive());
+    Click(alert.Find("btnPositive"));
+    Run(1);
+    ReceiveError("purchase", "lobby_not_found");
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
+    ReceiveError("vs_extra_life", "whatever");
+    EXPECT_TRUE(app->GetMyUser().freeUsageData.extra_life_used);
+}
+
+TEST_F(AppTest, SettingsAndMarksSurviveTheRun)
+{
+    app->SetMusicSound(SwitchButtonStatus::OPEN);
+    app->SetChat(SwitchButtonStatus::CLOSE);
+    app->SetCategoryType(7);
+    App::Destroy(false);
+    app = App::Instance();
+    EXPECT_TRUE(app->IsMusicSoundOn());
+    EXPECT_FALSE(app->IsChatOn());
+    EXPECT_EQ(app->GetLastSelectedCategoryType(), 1) << "the catalogue has no such category";
+}
