@@ -1,4 +1,5 @@
 #include "core/BaseController.h"
+#include "core/App.h"
 #include "economy/AdManager.h"
 #include "protocol/ApiManager.h"
 #include "protocol/EconomyMessages.h"
@@ -37,6 +38,16 @@ void BaseController::OnDestroyed()
         if (service)
             service->RemoveListener(this);
     });
+}
+
+void BaseController::ConnectToWebSocket()
+{
+    App::Instance()->ConnectToWebSocket();
+}
+
+void BaseController::DisconnectFromWebSocket()
+{
+    App::Instance()->DisconnectFromWebSocket();
 }
 
 void BaseController::BuyProduct(const VXProduct& product)
