@@ -1,4 +1,5 @@
 #include "GameServer.h"
+#include "protocol/WebSocketReceivedData.h"
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QNetworkAccessManager>
@@ -10,7 +11,7 @@
 #include <nlohmann/json.hpp>
 
 namespace {
-using Json = nlohmann::ordered_json;
+using json = nlohmann::ordered_json;
 
 bool Wait(const std::function<bool()>& until)
 {
@@ -23,13 +24,16 @@ bool Wait(const std::function<bool()>& until)
     return until();
 }
 
-// A player as the server sees one: plain HTTP and a plain web socket.
+// A player as the server sees one: plain HTTP and a plain web socket. Whatever it hears, the game must be able to read.
 struct Peer
 {
     explicit Peer(GameServer& server) : server(server)
     {
         QObject::connect(&socket, &QWebSocket::textMessageReceived, &socket, [this](const QString& text) {
-            heard.append(Json::parse(text.toStdString(), nullptr, false));
+            const std::string frame = text.toStdString();
+            heard.append(json::parse(frame, nullptr, false));
+            QString failure;
+            EXPECT_TRUE(heard.last().is_discarded() || WebSocketReceivedData::Read(frame, failure)) << qPrintable(failure) << frame;
         });
     }
 
@@ -42,26 +46,26 @@ struct Peer
         reply->deleteLater();
         return reply->readAll();
     }
-    Json Get(const std::string& path, int port = 0) { return Json::parse(Fetch(path, {}, port).toStdString(), nullptr, false); }
-    Json Post(const std::string& path, const std::string& form) { return Json::parse(Fetch(path, QByteArray::fromStdString(form)).toStdString(), nullptr, false); }
+    json Get(const std::string& path, int port = 0) { return json::parse(Fetch(path, {}, port).toStdString(), nullptr, false); }
+    json Post(const std::string& path, const std::string& form) { return json::parse(Fetch(path, QByteArray::fromStdString(form)).toStdString(), nullptr, false); }
 
     void Connect()
     {
         socket.open(QUrl(QString::fromStdString("ws://" + server.Host() + ":" + std::to_string(server.Port()) + "/ws")));
         EXPECT_TRUE(Wait([this] { return socket.state() == QAbstractSocket::ConnectedState; }));
     }
-    void Say(const std::string& name, const Json& data = nullptr)
+    void Say(const std::string& name, const json& data = nullptr)
     {
-        socket.sendTextMessage(QString::fromStdString(Json{{"d", data}, {"n", name}}.dump()));
+        socket.sendTextMessage(QString::fromStdString(json{{"d", data}, {"n", name}}.dump()));
     }
     // The payload of the next message of that name; messages before it count as heard.
-    Json Hear(const std::string& name)
+    json Hear(const std::string& name)
     {
-        Json found;
+        json found;
         bool isFound = false;
         EXPECT_TRUE(Wait([&] {
             while (!isFound && !heard.isEmpty()) {
-                const Json message = heard.takeFirst();
+                const json message = heard.takeFirst();
                 if (message.is_discarded())
                     continue; // garbled
                 if (message.value("n", "") == name || message.value("e", "") == name) {
@@ -73,22 +77,22 @@ struct Peer
         })) << name;
         return found;
     }
-    Json Ask(const std::string& name, const Json& data, const std::string& answer)
+    json Ask(const std::string& name, const json& data, const std::string& answer)
     {
         Say(name, data);
         return Hear(answer);
     }
 
     // The road of a new player up to his profile.
-    Json SignUp(const std::string& name, const std::string& more = {})
+    json SignUp(const std::string& name, const std::string& more = {})
     {
-        const Json prepared = Post("pre_register", "");
+        const json prepared = Post("pre_register", "");
         account = Post("register", "id=" + prepared.value("uid", "") + "&token=" + prepared.value("token", "") + "&name=" + name
                                        + "&device_id=" + name + "&country=US&avatar_id=2" + more)["data"];
         Connect();
         return SignIn();
     }
-    Json SignIn()
+    json SignIn()
     {
         Ask("login", {{"uid", account["uid"]}, {"token", account["token"]}}, "login_info");
         return Ask("my_profile", nullptr, "profile");
@@ -97,8 +101,8 @@ struct Peer
     GameServer& server;
     QNetworkAccessManager http;
     QWebSocket socket;
-    QList<Json> heard;
-    Json account;
+    QList<json> heard;
+    json account;
 };
 }
 
@@ -107,18 +111,18 @@ TEST(Server, TheStartUpFindsEverythingItWaitsFor)
     GameServer server;
     ASSERT_TRUE(server.Listen());
     Peer peer(server);
-    const Json config = peer.Get("config?platform=android&version=1", server.BalancerPort());
+    const json config = peer.Get("config?platform=android&version=1", server.BalancerPort());
     EXPECT_EQ(config["port"], std::to_string(server.Port()));
     EXPECT_EQ(config["maintenance"], false);
 
-    const Json versions = peer.Get("versions?locale=TR");
+    const json versions = peer.Get("versions?locale=TR");
     for (const std::string name : {"params", "categories", "products", "quick_msgs", "boosters", "emote_packs", "reactions",
                                    "cover_images", "leagues", "avatars", "trophy_road"}) {
-        const Json catalogue = peer.Get(name + "?locale=TR");
+        const json catalogue = peer.Get(name + "?locale=TR");
         EXPECT_FALSE(catalogue[name].empty()) << name;
         EXPECT_EQ(catalogue["v"], versions[name == "categories" ? "category" : name]) << name;
     }
-    const Json params = peer.Get("params?locale=TR")["params"];
+    const json params = peer.Get("params?locale=TR")["params"];
     for (const auto& [type, version] : params["bundle_version_tr"][0].items()) {
         QString url = QString::fromStdString(params["bundle_url"]);
         url.replace("{VERSION}", QString::number(version.get<int>())).replace("{PLATFORM}", "android").replace("{COUNTRY}", "TR");
@@ -126,7 +130,7 @@ TEST(Server, TheStartUpFindsEverythingItWaitsFor)
         EXPECT_FALSE(peer.Fetch(path).isEmpty()) << path;
     }
 
-    const Json profile = peer.SignUp("Ann");
+    const json profile = peer.SignUp("Ann");
     EXPECT_EQ(profile["nickname"], "Ann");
     EXPECT_EQ(profile["country"], "US");
     EXPECT_GT(profile["energy"], params["energy_match_cost"]);
@@ -153,7 +157,7 @@ TEST(Server, AChangedFileCausesOneDownload)
     GameServer server({}, data.path());
     ASSERT_TRUE(server.Listen());
     Peer peer(server);
-    const auto changed = [](const Json& before, const Json& after) {
+    const auto changed = [](const json& before, const json& after) {
         std::vector<std::string> names;
         for (const auto& [name, version] : before.items())
             if (after[name] != version)
@@ -163,7 +167,7 @@ TEST(Server, AChangedFileCausesOneDownload)
     const auto versions = [&] { return peer.Get("versions?locale=US"); };
     const auto bundles = [&] { return peer.Get("params?locale=US")["params"]["bundle_version_us"][0]; };
 
-    const Json versionsBefore = versions(), bundlesBefore = bundles();
+    const json versionsBefore = versions(), bundlesBefore = bundles();
     EXPECT_EQ(versions(), versionsBefore);
     write("catalogues/avatars.json", R"({"avatars": [{"id": 1}]})");
     write("catalogues/avatars.tr.json", R"({"avatars": [{"id": 2}]})");
@@ -176,7 +180,7 @@ TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
 {
     QTemporaryDir folder;
     const QString state = folder.filePath("state.json");
-    Json account;
+    json account;
     {
         GameServer server(state);
         ASSERT_TRUE(server.Listen());
@@ -190,13 +194,13 @@ TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
     GameServer server(state);
     ASSERT_TRUE(server.Listen());
     Peer ann(server), stranger(server);
-    const Json prepared = ann.Post("pre_register", "");
+    const json prepared = ann.Post("pre_register", "");
     const std::string credentials = "id=" + prepared.value("uid", "") + "&token=" + prepared.value("token", "");
     EXPECT_EQ(ann.Post("check_device", credentials + "&device_id=Ann")["data"], account);
     EXPECT_EQ(ann.Post("check_device", credentials + "&device_id=Bob")["status"], "new_device");
     EXPECT_EQ(ann.Post("check_device", "id=x&token=y&device_id=Ann")["error"], "bad_credentials");
     EXPECT_EQ(ann.Post("check_social_account", "platform=google&pid=7&token=t")["data"], account);
-    const Json known = ann.Post("register", credentials + "&name=Ann&device_id=Bob&splatform=google&spid=7&sptoken=t");
+    const json known = ann.Post("register", credentials + "&name=Ann&device_id=Bob&splatform=google&spid=7&sptoken=t");
     EXPECT_EQ(known["error"], "already_have_account");
     EXPECT_EQ(known["data"], account);
 
@@ -213,16 +217,16 @@ TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
     // Another player's social sign-in: one of the two accounts keeps it.
     Peer bob(server);
     bob.SignUp("Bob");
-    const Json google{{"platform", "google"}, {"pid", "7"}, {"ptoken", "t"}};
+    const json google{{"platform", "google"}, {"pid", "7"}, {"ptoken", "t"}};
     EXPECT_EQ(bob.Ask("social_link", google, "id_already_linked")["data"][0]["uid"], account["uid"]);
-    Json choice = google;
+    json choice = google;
     choice["uid"] = bob.account["uid"];
     EXPECT_EQ(bob.Ask("select_social_account", choice, "social_account_selected")["data"], bob.account);
-    EXPECT_EQ(ann.SignIn()["social_logins"], Json::array());
+    EXPECT_EQ(ann.SignIn()["social_logins"], json::array());
     EXPECT_EQ(bob.SignIn()["social_logins"][0], google);
     bob.Ask("social_unlink", {{"platform", "google"}}, "account_unlinked");
 
-    const Json moved = bob.Ask("change_country", {{"country", "TR"}}, "change_country");
+    const json moved = bob.Ask("change_country", {{"country", "TR"}}, "change_country");
     EXPECT_NE(moved["token"], bob.account["token"]);
     bob.Say("change_country", {{"country", "US"}});
     bob.Hear("country_changed_already");
@@ -243,60 +247,60 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     server.levers.questions = 2;
     Peer ann(server), bob(server);
     ann.SignUp("Ann");
-    Json before = bob.SignUp("Bob");
+    json before = bob.SignUp("Bob");
     server.ChangeProfile(bob.account["uid"], {{"total_match", 1}, {"best_trophy", 500}});
 
     EXPECT_EQ(ann.Ask("find_match", {{"category", 2}}, "find_match")["player_count"], 5);
     bob.Ask("find_match", {{"category", 2}}, "find_match");
-    const Json match = ann.Hear("match_created");
+    const json match = ann.Hear("match_created");
     EXPECT_EQ(bob.Hear("match_created")["uid"], match["uid"]);
     EXPECT_EQ(match["players"].size(), 5u);
     ann.Say("ready_to_start");
     bob.Say("ready_to_start");
 
-    const Json started = bob.Hear("game_started");
+    const json started = bob.Hear("game_started");
     EXPECT_EQ(started["next_question_id"], 0);
     EXPECT_EQ(started["question"]["options"].size(), 3u);
     EXPECT_FALSE(started["question"].contains("answer"));
     // A booster of the question's time, and one that has to wait for the booster phase.
-    const Json used = bob.Ask("use_booster", {{"to", bob.account["uid"]}, {"b_id", 7}}, "booster_used");
+    const json used = bob.Ask("use_booster", {{"to", bob.account["uid"]}, {"b_id", 7}}, "booster_used");
     EXPECT_EQ(used["coin"], 470);
     bob.Say("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}});
     bob.Hear("not_now");
     const int option = (used["removed_option"].get<int>() + 1) % 3;
-    const Json answered = bob.Ask("answer", {{"answer", option}}, "answered");
+    const json answered = bob.Ask("answer", {{"answer", option}}, "answered");
     bob.Say("answer", {{"answer", option}});
     bob.Hear("cannot_answer");
 
     // Ann's connection breaks; she finds the match where it is.
     ann.socket.close();
     ASSERT_TRUE(Wait([&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; }));
-    const Json boosters = bob.Hear("next_state");
+    const json boosters = bob.Hear("next_state");
     EXPECT_EQ(boosters["game_status"], "booster");
     EXPECT_EQ(boosters["next_question_id"], 1);
     std::map<std::string, int> scores;
-    for (const Json& entry : boosters["summary"]) {
+    for (const json& entry : boosters["summary"]) {
         EXPECT_EQ(entry["is_correct"], entry["answer"] == entry["c_answer"]);
         scores[entry["uid"]] = entry["score"];
     }
     EXPECT_EQ(scores[ann.account["uid"]], 0);
     ann.Connect();
     EXPECT_EQ(ann.SignIn()["match_id"], match["uid"]);
-    const Json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
-    for (const Json& player : players)
+    const json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
+    for (const json& player : players)
         EXPECT_EQ(player["score"], scores[player["uid"]]);
 
     bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}}, "booster_used");
     EXPECT_EQ(bob.Hear("next_state")["question"]["options"].size(), 3u);
     bob.Say("send_match_msg", {{"type", "emote"}, {"msg_id", 2}});
     EXPECT_EQ(ann.Hear("match_msgs_received")["uid"], bob.account["uid"]);
-    const Json results = bob.Hear("game_over");
+    const json results = bob.Hear("game_over");
     EXPECT_EQ(results["summary"].size(), 5u);
-    const Json after = bob.SignIn();
+    const json after = bob.SignIn();
     EXPECT_EQ(after["match_id"], "");
     EXPECT_EQ(after["total_match"], 2);
     EXPECT_EQ(after["energy"], before["energy"].get<int>() - 5);
-    for (const Json& result : results["players"])
+    for (const json& result : results["players"])
         if (result["uid"] == bob.account["uid"]) {
             EXPECT_EQ(after["trophy"], result["delta_trophy"]);
         }
@@ -318,26 +322,26 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     ann.Ask("ready_to_start", nullptr, "game_started");
 
     const auto use = [&](int booster) { return ann.Ask("use_booster", {{"to", me}, {"b_id", booster}}, "booster_used"); };
-    const Json cut = use(7);
+    const json cut = use(7);
     EXPECT_EQ(cut["coin"], 70);
     EXPECT_EQ(use(9)["coin"], 10);
     server.ChangeProfile(me, {{"gem", 1}});
-    const Json refused = ann.Ask("use_booster", {{"to", me}, {"b_id", 10}}, "insufficient_gold");
+    const json refused = ann.Ask("use_booster", {{"to", me}, {"b_id", 10}}, "insufficient_gold");
     EXPECT_EQ(refused["coin"], 10);
     EXPECT_EQ(refused["b_id"], 10);
     server.ChangeProfile(me, {{"gem", 2}});
-    const Json peek = use(10); // 80 coins: 10 there, and 40 for each gem
+    const json peek = use(10); // 80 coins: 10 there, and 40 for each gem
     EXPECT_EQ(peek["coin"], 0);
     EXPECT_EQ(peek["gem"], 0);
     use(12); // the first joker is a gift
 
     ann.Ask("answer", {{"answer", cut["removed_option"]}}, "answered");
-    const Json summary = ann.Hear("next_state")["summary"];
-    const auto lender = std::find_if(summary.begin(), summary.end(), [](const Json& entry) { return entry.contains("joker_data"); });
+    const json summary = ann.Hear("next_state")["summary"];
+    const auto lender = std::find_if(summary.begin(), summary.end(), [](const json& entry) { return entry.contains("joker_data"); });
     ASSERT_NE(lender, summary.end());
-    EXPECT_EQ((*lender)["joker_data"]["jokers"], Json::array({me}));
-    const Json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
-    for (const Json& player : players)
+    EXPECT_EQ((*lender)["joker_data"]["jokers"], json::array({me}));
+    const json players = ann.Ask("get_match_data", nullptr, "match_data")["players"];
+    for (const json& player : players)
         if (player["uid"] == me) {
             EXPECT_EQ(player["score"], (*lender)["score"]);
         }
@@ -351,7 +355,7 @@ TEST(Server, RefusesWhatCannotBe)
     ann.SignUp("Ann");
     server.ChangeProfile(ann.account["uid"], {{"energy", 4}, {"total_match", 1}, {"share_reward_claim_cnt", 3}});
 
-    const Json refused = ann.Ask("find_match", {{"category", 1}}, "not_enough_energy");
+    const json refused = ann.Ask("find_match", {{"category", 1}}, "not_enough_energy");
     EXPECT_EQ(refused["energy"], 4);
     EXPECT_TRUE(refused.contains("last_energy_at"));
     EXPECT_EQ(ann.Ask("claim_video_energy_reward", nullptr, "video_energy_reward_claimed")["amount"], 5);
@@ -374,7 +378,7 @@ TEST(Server, LobbiesTakeFivePlayers)
     std::vector<std::unique_ptr<Peer>> peers;
     for (const char* name : {"A", "B", "C", "D", "E", "F"})
         peers.emplace_back(std::make_unique<Peer>(server))->SignUp(name);
-    const Json lobby = peers[0]->Ask("create_lobby", nullptr, "lobby_created");
+    const json lobby = peers[0]->Ask("create_lobby", nullptr, "lobby_created");
     for (int i = 1; i < 5; ++i)
         EXPECT_EQ(peers[i]->Ask("join_lobby", {{"uid", lobby["access_key"]}}, "lobby_data")["players"].size(), i + 1u);
     peers[5]->Ask("join_lobby", {{"uid", lobby["id"]}}, "max_users");
@@ -389,7 +393,7 @@ TEST(Server, LeversSpoilWhatTheyName)
     ASSERT_TRUE(server.Listen());
     Peer ann(server);
     const int version = ann.Get("versions")["params"];
-    const Json levers = ann.Post("levers", R"({"maintenance": true, "min_version": "9.0", "missing_bundles": ["covers"],
+    const json levers = ann.Post("levers", R"({"maintenance": true, "min_version": "9.0", "missing_bundles": ["covers"],
                                                 "fault": {"name": "country", "kind": "refuse", "error": "no", "nth": 2}})");
     EXPECT_EQ(levers["maintenance"], true);
     EXPECT_EQ(ann.Get("config", server.BalancerPort())["maintenance"], true);
