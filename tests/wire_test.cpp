@@ -5,12 +5,14 @@
 #include "protocol/ProjectSettings.h"
 #include "protocol/WebSocketManager.h"
 #include <QCryptographicHash>
+#include <QSemaphore>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTemporaryDir>
 #include <QTest>
 #include <QWebSocket>
 #include <QWebSocketServer>
+#include <ctime>
 #include <gtest/gtest.h>
 
 namespace {
@@ -169,4 +171,55 @@ TEST_F(WireTest, ALostServerIsNoticed)
         manager->Connect();
         ear.Hears(isPolite ? "open error close " : "error close ");
     }
+}
+
+// A second's worth of 10,000 messages and one of a megabyte, sent as fast as they go.
+TEST_F(WireTest, AFloodLeavesTimeToDraw)
+{
+    constexpr int COUNT = 10'000;
+    const QString small = R"({"r":"","n":"answered","d":{"uid":"5f1c2a9b7d3e","answer":1,"rem_time":7}})";
+    const QString chat = R"({"id":1,"from_id":"5f1c2a9b7d3e","body":"Merhaba, nasılsın?"},)";
+    const QString large = R"({"n":"session_msgs","d":{"msgs":[)" + chat.repeated(1'000'000 / chat.size()).chopped(1) + "]}}";
+
+    QSemaphore isListening;
+    const std::unique_ptr<QThread> crowd(QThread::create([&] {
+        Peer peer;
+        QObject::connect(&peer, &QWebSocketServer::newConnection, &peer, [&] {
+            peer.sockets.last()->sendTextMessage(large);
+            for (int i = 0; i < COUNT; ++i)
+                peer.sockets.last()->sendTextMessage(small);
+        });
+        isListening.release();
+        QEventLoop().exec();
+    }));
+    crowd->start();
+    isListening.acquire();
+
+    struct Counter : WebSocketListener
+    {
+        int count = 0;
+        void OnWebSocketDataReceive(WebSocketDataType, const std::shared_ptr<BaseWebSocketData>&) override { ++count; }
+    };
+    std::array<Counter, 10> screens;
+    for (Counter& screen : screens)
+        WebSocketManager::Instance()->AddListener(&screen);
+    WebSocketManager::Instance()->Connect();
+
+    const auto now = [] {
+        timespec time{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);      // what this thread did, however busy the machine is
+        return time.tv_sec * 1000 + time.tv_nsec / 1e6;
+    };
+    double longest = 0, sum = 0;
+    EXPECT_TRUE(QTest::qWaitFor([&] {
+        const double start = now();
+        MainThread::RunPosted();
+        longest = std::max(longest, now() - start);
+        sum += now() - start;
+        return screens.back().count == COUNT + 1;
+    }, 20'000));
+    printf("10,001 messages took the main thread %.1f ms, %.1f ms of them at once\n", sum, longest);
+    EXPECT_LT(longest, 16);
+    crowd->quit();
+    crowd->wait();
 }
