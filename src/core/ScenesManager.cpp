@@ -54,6 +54,11 @@ void ScenesManager::Load(Scenes scene)
 {
     View(mScene).Destroy();
     mScene = Stage::Instantiate("Scenes/" + GetName(scene), Stage::SceneLayer());
+    OnSceneLoaded(scene);
+}
+
+void ScenesManager::OnSceneLoaded(Scenes scene)
+{
     if (!std::exchange(mIsPreviousSceneLoading, false)) {
         mScenesStack.push(scene);
         if (mListenerGuard)

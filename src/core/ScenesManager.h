@@ -20,6 +20,7 @@ public:
     void ClearStack() { mScenesStack.clear(); }
     void RemoveTop();
     void AddListener(SceneManagerListener* listener);       // in place of the one before
+    void OnSceneLoaded(Scenes scene);
 
 private:
     void Load(Scenes scene);
