@@ -1,9 +1,12 @@
 #include "core/App.h"
+#include "core/L.h"
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engine/Clock.h"
+#include "engine/Device.h"
 #include "protocol/WebSocketManager.h"
+#include <QFile>
 
 namespace {
 template <class Record>
@@ -33,6 +36,8 @@ App::App()
     ClientState::SetCurrent(this);
     LoadData();
     WebSocketManager::Instance()->AddListener(this);        // before every screen
+    if (QFile::exists(Device::GetDataFolder() + "/Brainwisp.vxl"))
+        L::E("App", "An old save file is there. Nothing in it is needed.", LogEnvType::DEV);
 }
 
 App::~App()
