@@ -35,6 +35,9 @@ WIRE_STRINGS(ModeType,
     {ZINDLE_MODE, "zindle"},
     {LOBBY, "lobby"})
 
+// The kinds of matches against strangers, each with its price in energy.
+enum class GameMode { CLASSIC, ZINDLE };
+
 // The server's named error codes. It also sends others, which their handlers compare as text.
 enum class SuccessResponseErrorType
 {

@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+MainPageController {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+}

@@ -1,0 +1,7 @@
+#include "mainscene/MainPageController.h"
+#include "ui/ComingSoon.h"
+
+void MainPageController::OnEnergyHeaderClicked()
+{
+    ComingSoon::Show("EnergyRefillPopup");
+}
