@@ -1,12 +1,18 @@
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
-#include "engine/Tween.h"
+#include "engine/Stage.h"
 #include "fixture/GameTest.h"
+#include "ui/BackgroundShapeLayout.h"
+#include "ui/FlowerArranger.h"
+#include "ui/HeartAnimation.h"
 #include "ui/InfoBubbleLayout.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
 #include "ui/SmallCurrencyAnimation.h"
+#include "ui/SnowAnimation.h"
 #include "ui/TooltipPopup.h"
+#include <QQuickWindow>
+#include <QTest>
 
 class Toolkit : public GameTest
 {
@@ -174,4 +180,160 @@ TEST_F(Toolkit, BannerPictures)
             NotificationPopup::Create(SafeArea())->SetData(banner.type, LocalizationManager::GetString(banner.text, {name}), banner.isPositive);
         Run(1.7);
     });
+}
+
+namespace {
+const char* const LOGOS[] = {"ArtCulture", "GeneralKnowledge", "Geography", "History", "Literature", "MovieTv", "Music", "Nature", "Science", "Sport", "Sport2", "Technology"};
+
+View MakeLogo(const QString& name, const View& parent)
+{
+    return View(Stage::Instantiate("Prefabs/CategoryLogos/" + name + "LogoLayoutPrefab", parent.Item()));
+}
+}
+
+TEST_F(Toolkit, LogoPictures)
+{
+    for (int i = 0; i < 12; ++i) {
+        View place(new QQuickItem(SafeArea().Item()));
+        place.Item()->setScale(0.7);
+        place.SetLocalPosition({(i % 3 - 1) * 350.0, (1.5 - i / 3) * 440.0});
+        MakeLogo(LOGOS[i], place).Item()->setPosition({-240, -240});
+    }
+    for (const char* moment : {"a", "b", "c", "d"}) {
+        Run(0.9);
+        Picture(QString("logos_") + moment);
+    }
+}
+
+TEST_F(Toolkit, ALogoRestsWhileItIsHidden)
+{
+    // Where all of its parts are, at a glance
+    const std::function<double(const View&)> pose = [&pose](const View& view) {
+        double sum = view.LocalPosition().x() + 3 * view.LocalPosition().y() + 5 * view.LocalScale().x() + 7 * view.Rotation() + 11 * view.Alpha();
+        for (const View& part : view.Children())
+            sum += 1.1 * pose(part);
+        return sum;
+    };
+    for (const char* name : LOGOS) {
+        View page(new QQuickItem(SafeArea().Item())), logo = MakeLogo(name, page);
+        Run(0.5);
+        EXPECT_GT(logo.LocalScale().x(), 0.5) << name;
+        Run(0.6);
+        for (const bool isFaded : {true, false}) {
+            isFaded ? page.SetAlpha(0) : page.SetActive(false);
+            const double before = pose(logo);
+            Run(6);
+            EXPECT_EQ(pose(logo), before) << name;
+            page.SetAlpha(1);
+            page.SetActive(true);
+            bool isMoving = false;
+            for (int i = 0; i < 60 && !isMoving; ++i) {
+                Run(0.1);
+                isMoving = pose(logo) != before;
+            }
+            EXPECT_TRUE(isMoving) << name;
+        }
+        page.Destroy();
+    }
+}
+
+TEST_F(Toolkit, CloudsCrossTheWholeScreenOnceTheTreeStands)
+{
+    const View logo = MakeLogo("Nature", Box({300, 0}, {480, 480})), cloud = logo.Find("imgCloud1");
+    Run(0.9);
+    EXPECT_EQ(cloud.Alpha(), 0);
+    Run(0.2);
+    EXPECT_EQ(cloud.Alpha(), 1);
+    double first = cloud.WorldRect().left(), last = first;
+    for (int i = 0; i < 100 && cloud.WorldRect().left() <= last; ++i) {
+        last = cloud.WorldRect().left();
+        Run(0.1);
+    }
+    EXPECT_GT(first, 500);
+    EXPECT_LT(last + cloud.GetWidth(), -500);
+}
+
+namespace {
+template <class T>
+T* MakeDecoration(const View& parent, const QByteArray& content)
+{
+    QQmlComponent component(Stage::Engine());
+    component.setData("import QtQuick\nimport Brainwisp\n" + content, {});
+    auto* decoration = qobject_cast<T*>(component.createWithInitialProperties({{"parent", QVariant::fromValue(parent.Item())}}));
+    if (!decoration)
+        qFatal("%s", qPrintable(component.errorString()));
+    decoration->setParent(parent.Item());
+    return decoration;
+}
+}
+
+TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
+{
+    const View hearts(MakeDecoration<HeartAnimation>(SafeArea(), R"(HeartAnimation {
+        fillsParent: true
+        speedRange: Qt.point(2, 4)
+        scaleRange: Qt.point(0.5, 1.5)
+        spawnY: 960
+        useSpawnYforFallHeight: true
+        heartObjs: Component { Icon { name: "❤️"; width: 90 } }
+        currentHearts: [one, two, three]
+        Icon { id: one; x: 100; y: 200; width: 90; name: "❤️" }
+        Icon { id: two; x: 500; y: 700; width: 90; scale: 1.5; name: "❤️" }
+        Icon { id: three; x: 900; y: 400; width: 90; scale: 0.5; opacity: 0.4; name: "❤️" }
+    })"));
+    const View snow(MakeDecoration<SnowAnimation>(SafeArea(), R"(SnowAnimation {
+        fillsParent: true
+        snowObjs: [Component { Icon { name: "❄️"; width: 70 } }, Component { Rectangle { width: 24; height: 24; radius: 12 } }]
+    })"));
+    Run(0.1);
+    EXPECT_EQ(hearts.Children()[2].Alpha(), 0.4) << "the smallest keeps what its template says";
+    EXPECT_EQ(hearts.Children()[1].Alpha(), 1);
+    for (int i = 0; i < 5; ++i) {
+        Run(2.9);
+        EXPECT_EQ(hearts.Children().size(), 3);
+    }
+    Picture("hearts_and_snow");
+    EXPECT_GT(snow.Children().size(), 3);
+    EXPECT_LT(snow.Children().size(), 45) << "those that have fallen are gone";
+}
+
+TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)
+{
+    auto* flowers = MakeDecoration<FlowerArranger>(SafeArea(), R"(FlowerArranger {
+        fillsParent: true
+        flowerSprites: ["🌸", "🌼", "🌺"]
+        flowerImageToClone: Component { Picture {} }
+        nameForFlowerObjects: "flower"
+        minDistanceForFlowers: 100
+    })");
+    const QList<QPointF> points = flowers->GeneratePoissonPoints(5, 1000, 1000);
+    ASSERT_EQ(points.size(), 5);
+    for (int i = 0; i < 5; ++i) {
+        for (int k = 0; k < i; ++k)
+            EXPECT_GE(QLineF(points[i], points[k]).length(), 100);
+    }
+    EXPECT_EQ(flowers->GeneratePoissonPoints(5, 50, 50).size(), 2) << "there is room for one, and it gives up with the second";
+
+    Run(0.1);
+    Picture("flowers");
+    const QPointF before = View(flowers).Find("flower7").LocalPosition();
+    QTest::keyClick(Stage::Window(), Qt::Key_Space);
+    Run(0.1);
+    EXPECT_NE(View(flowers).Find("flower7").LocalPosition(), before);
+    EXPECT_EQ(View(flowers).Children().size(), 70);
+}
+
+TEST_F(Toolkit, AShapeDriftsAboutAndStaysInItsParent)
+{
+    const View parent = Box({0, 0}, {200, 200});
+    const View shape(MakeDecoration<BackgroundShapeLayout>(parent, "BackgroundShapeLayout { x: 80; y: 80; width: 40; height: 40 }"));
+    Run(0.2);
+    const QPointF before = shape.LocalPosition();
+    for (int i = 0; i < 20; ++i) {
+        Run(2.9);
+        EXPECT_LT(std::abs(shape.LocalPosition().x()), 105);
+        EXPECT_LT(std::abs(shape.LocalPosition().y()), 105);
+    }
+    EXPECT_NE(shape.LocalPosition(), before);
+    EXPECT_NE(shape.Rotation(), 0);
 }

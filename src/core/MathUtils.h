@@ -5,6 +5,7 @@
 
 namespace MathUtils {
 inline int GetRandomSign() { return QRandomGenerator::global()->bounded(2) ? 1 : -1; }
+inline double Random(double from, double to) { return from + (to - from) * QRandomGenerator::global()->generateDouble(); }
 inline QString GetValueSign(int value) { return value > 0 ? "+" : ""; }        // a negative number brings its own
 
 // Half up, counting the first decimal only after it was rounded itself: 2.45 is 2.5 is 3.

@@ -10,7 +10,8 @@
 namespace {
 struct
 {
-    bool wentDown = false, isDown = false, wentUp = false, wentBack = false;
+    bool wentDown = false, isDown = false, wentUp = false;
+    int keyThatWentDown = 0;
     QPointF scenePosition;
 } sState;
 
@@ -20,7 +21,10 @@ public:
     explicit Watcher(QObject* window) : QObject(window)
     {
         window->installEventFilter(this);
-        Frame::EachFrame(this, Frame::LATE, [] { sState.wentDown = sState.wentUp = sState.wentBack = false; });
+        Frame::EachFrame(this, Frame::LATE, [] {
+            sState.wentDown = sState.wentUp = false;
+            sState.keyThatWentDown = 0;
+        });
     }
 
     bool eventFilter(QObject*, QEvent* event) override
@@ -50,11 +54,10 @@ public:
             break;
         case QEvent::KeyPress: {
             const auto* key = static_cast<QKeyEvent*>(event);
-            if ((key->key() == Qt::Key_Escape || key->key() == Qt::Key_Back) && !key->isAutoRepeat()) {
-                sState.wentBack = true;
-                return true;
-            }
-            break;
+            if (key->isAutoRepeat())
+                break;
+            sState.keyThatWentDown = key->key();
+            return Input::WentBackKeyDown();
         }
         default:
             break;
@@ -105,7 +108,12 @@ QPointF Input::PointerPosition()
 
 bool Input::WentBackKeyDown()
 {
-    return sState.wentBack;
+    return WentKeyDown(Qt::Key_Escape) || WentKeyDown(Qt::Key_Back);
+}
+
+bool Input::WentKeyDown(Qt::Key key)
+{
+    return sState.keyThatWentDown == key;
 }
 
 QList<View> Input::ViewsUnder(QPointF worldPosition)

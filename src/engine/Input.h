@@ -1,5 +1,6 @@
 #pragma once
 #include <QPointF>
+#include <qnamespace.h>
 
 class QQuickWindow;
 class View;
@@ -14,6 +15,7 @@ bool IsPointerDown();
 bool WentPointerUp();
 QPointF PointerPosition();              // as View::WorldPosition counts
 bool WentBackKeyDown();                 // Esc on a desktop
+bool WentKeyDown(Qt::Key key);
 
 QList<View> ViewsUnder(QPointF worldPosition);      // front to back, with what is shown and enabled
 }

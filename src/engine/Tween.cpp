@@ -6,10 +6,23 @@
 #include <memory>
 #include <vector>
 
+namespace {
+// The layout that an item belongs to, if that one rests while it is hidden.
+ViewOwner* FindRestingLayout(QObject* owner)
+{
+    for (auto* item = qobject_cast<QQuickItem*>(owner); item; item = item->parentItem()) {
+        if (auto* layout = qobject_cast<ViewOwner*>(item))
+            return layout->RestsWhileHidden() ? layout : nullptr;
+    }
+    return nullptr;
+}
+}
+
 struct Tween::Entry
 {
     int id = 0;
     QPointer<QObject> owner;
+    QPointer<ViewOwner> restingLayout;
     double from = 0, to = 1, seconds = 0, delay = 0, elapsed = 0;
     int loops = 1;
     bool isPingPong = false, isBackwards = false, isStarted = false, isPaused = false, isCancelled = false, isCall = false;
@@ -17,6 +30,8 @@ struct Tween::Entry
     std::function<void()> onStart, onComplete, onLoop;
     std::function<std::function<void(double)>()> begin;
     std::function<void(double)> follow, onUpdate;
+
+    bool IsWaiting() const { return isPaused || isCancelled || (restingLayout && !View(restingLayout).IsDrawn()); }
 
     void Apply(double progress)
     {
@@ -72,7 +87,7 @@ struct Tween::Running : QObject
         Frame::EachFrame(this, Frame::TWEENS, [this] {
             const auto copy = entries;
             for (const auto& entry : copy) {
-                if (!entry->isPaused && !entry->isCancelled && (!entry->owner || !entry->Advance(Frame::Delta())))
+                if (!entry->owner || (!entry->IsWaiting() && !entry->Advance(Frame::Delta())))
                     entry->isCancelled = true;
             }
             std::erase_if(entries, [](const auto& entry) { return entry->isCancelled; });
@@ -102,6 +117,7 @@ Tween::Tween(QObject* owner, double seconds)
     mEntry = new Entry;
     mEntry->id = mId;
     mEntry->owner = owner;
+    mEntry->restingLayout = FindRestingLayout(owner);
     mEntry->seconds = qMax(0.0, seconds);
 }
 

@@ -256,6 +256,17 @@ void View::SetLocalScale(QPointF factors)
 
 // ---- Hidden
 
+bool View::IsDrawn() const
+{
+    if (!IsActive())
+        return false;
+    for (const QQuickItem* item = mItem; item; item = item->parentItem()) {
+        if (item->opacity() <= 0)
+            return false;
+    }
+    return true;
+}
+
 void View::SetCanvasVisibility(bool isVisible)
 {
     if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {

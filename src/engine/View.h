@@ -69,6 +69,7 @@ public:
     // Four kinds of hidden
     void SetActive(bool isActive) { if (mItem) mItem->setVisible(isActive); }    // not drawn, touched, updated, nor counted by rows and columns
     bool IsActive() const { return mItem && mItem->isVisible(); }
+    bool IsDrawn() const;                                  // active, and neither it nor what it lies in is faded out
     void SetCanvasVisibility(bool isVisible);              // neither drawn nor touched, but running
     void SetAlpha(double alpha);                           // of the whole group below
     double Alpha() const;
@@ -115,8 +116,11 @@ class ViewOwner : public QQuickItem
 public:
     explicit ViewOwner(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
     bool IsDestroyed() const { return mIsDestroyed; }
+    bool RestsWhileHidden() const { return mRestsWhileHidden; }
 
 protected:
+    // For decorations: tweens and delayed calls of this item and of its views wait while it isn't drawn.
+    void RestWhileHidden() { mRestsWhileHidden = true; }
     void FindViews();
     void itemChange(ItemChange change, const ItemChangeData& value) override;
     virtual void BeforeDestruction() {}
@@ -130,6 +134,7 @@ private:
     QPointer<QQuickItem> mFollowed;
     bool mFillsParent = false;
     bool mIsDestroyed = false;
+    bool mRestsWhileHidden = false;
     bool mIsCanvasVisible = true;
     bool mIsBlocking = true;
     double mAlpha = 1;

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// A shape behind a screen that is pushed once, and then drifts about and turns. It comes back from the edges of its parent.
+class BackgroundShapeLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double mass MEMBER mMass)
+    Q_PROPERTY(double inertia MEMBER mInertia)
+
+protected:
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    double mMass = 1, mInertia = 10;
+    QPointF mRandomDirection, mVelocity;
+    double mSpin = 0;       // degrees a second
+};

@@ -1,0 +1,41 @@
+#include "ui/FallingPictures.h"
+#include "core/MathUtils.h"
+#include "engine/Tween.h"
+#include <QQmlContext>
+
+void FallingPictures::OnStart()
+{
+    if (useSpawnYforFallHeight)
+        fallHeight = spawnY * 2.2;
+}
+
+double FallingPictures::Random(QPointF range)
+{
+    return MathUtils::Random(range.x(), range.y());
+}
+
+double FallingPictures::SizeOf(const View& picture) const
+{
+    const double span = scaleRange.y() - scaleRange.x();
+    return span > 0 ? qBound(0.0, (picture.LocalScale().x() - scaleRange.x()) / span, 1.0) : 0;
+}
+
+View FallingPictures::Spawn(int kind)
+{
+    View picture(qobject_cast<QQuickItem*>(mKinds.value(kind)->createWithInitialProperties({{"parent", QVariant::fromValue<QQuickItem*>(this)}}, qmlContext(this))));
+    picture.Item()->setParent(this);
+    picture.SetScale(Random(scaleRange));
+    picture.SetLocalPosition({Random(spawnXRange), spawnY});
+    return picture;
+}
+
+void FallingPictures::Fall(View picture, double seconds, std::function<void()> onEnd)
+{
+    Tween::Rotate(picture, picture.Rotation() + Random(rotationRange), seconds);
+    Tween::Move(picture, picture.LocalPosition() + QPointF(Random(spawnXRange / 2), -fallHeight), seconds)
+        .OnComplete([picture, onEnd = std::move(onEnd)]() mutable {
+            picture.Destroy();
+            if (onEnd)
+                onEnd();
+        });
+}

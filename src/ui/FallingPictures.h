@@ -1,0 +1,36 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include <QQmlComponent>
+#include <QQmlListProperty>
+
+// Pictures that fall down across a view, each with a drift, a spin and a speed of its own. The ranges are Qt.point(least, most).
+class FallingPictures : public BaseLayout
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(QPointF speedRange MEMBER speedRange)            // makes the seconds of a fall
+    Q_PROPERTY(QPointF rotationRange MEMBER rotationRange)      // degrees during the fall
+    Q_PROPERTY(QPointF scaleRange MEMBER scaleRange)
+    Q_PROPERTY(QPointF spawnXRange MEMBER spawnXRange)          // half of it is the drift
+    Q_PROPERTY(double spawnY MEMBER spawnY)
+    Q_PROPERTY(double fallHeight MEMBER fallHeight)
+    Q_PROPERTY(bool useSpawnYforFallHeight MEMBER useSpawnYforFallHeight)       // a little more than twice as far
+
+protected:
+    FallingPictures() { RestWhileHidden(); }
+    void OnStart() override;
+
+    static double Random(QPointF range);
+    double SizeOf(const View& picture) const;                   // 0 for the smallest, 1 for the largest
+    View Spawn(int kind);
+    void Fall(View picture, double seconds, std::function<void()> onEnd = {});
+
+    QQmlListProperty<QQmlComponent> Kinds() { return {this, &mKinds}; }
+    QQmlListProperty<QQuickItem> Placed() { return {this, &mPlaced}; }
+
+    QList<QQmlComponent*> mKinds;
+    QList<QQuickItem*> mPlaced;
+    QPointF speedRange{4, 8}, rotationRange{-180, 180}, scaleRange{0.5, 1}, spawnXRange{-500, 500};
+    double spawnY = 1000, fallHeight = 2200;
+    bool useSpawnYforFallHeight = false;
+};

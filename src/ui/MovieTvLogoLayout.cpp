@@ -1,0 +1,11 @@
+#include "ui/MovieTvLogoLayout.h"
+#include "engine/Tween.h"
+
+void MovieTvLogoLayout::OnStart()
+{
+    PopIn();
+    InvokeRepeating(0, 5, [this] {
+        Nod();
+        Tween::Rotate(rtClapper1, 0, 0.2).PingPong(6);
+    });
+}
