@@ -2,7 +2,7 @@
 #include "core/AnalyticsManager.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
-#include "match/GameMode.h"
+#include "protocol/SharedEnums.h"
 
 namespace {
 constexpr double SELECTED_BUTTON_Y_POSITION = 17, UNSELECTED_BUTTON_Y_POSITION = 0.7;

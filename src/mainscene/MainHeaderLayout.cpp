@@ -8,7 +8,6 @@
 #include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
-#include "match/GameMode.h"
 #include "ui/TooltipPopup.h"
 #include "versus/VersusEvents.h"
 
