@@ -136,6 +136,7 @@ void GameServer::Receive(QWebSocket* socket, const QString& text)
     const std::string name = Text(message, "n");
     const Json data = message.is_object() ? message.value("d", Json()) : Json();
 
+    ++asked[name];
     mAsking = socket;
     mRequest = name;
     mFault = TakeFault(name);

@@ -49,6 +49,7 @@ public:
     // To the player's socket; lost when he is not there.
     void Send(const std::string& uid, const std::string& name, const Json& data);
     std::optional<Levers::Fault> TakeFault(const std::string& name);
+    std::map<std::string, int> asked; // how often each path and message has come
 
     std::unique_ptr<server::Catalogues> catalogues;
     std::unique_ptr<server::Accounts> accounts;

@@ -35,6 +35,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
     if (!request.value("upgrade").isEmpty())
         return path == "ws";
 
+    ++mServer.asked[path];
     const auto fault = mServer.TakeFault(path);
     HttpAnswer answer;
     if (fault && fault->kind == Levers::Fault::Refuse)

@@ -1,7 +1,5 @@
-#include "core/LocalizationManager.h"
-#include "core/ScenesManager.h"
+#include "core/Application.h"
 #include "engine/Fonts.h"
-#include "engine/Stage.h"
 #include <QCommandLineParser>
 #include <QGuiApplication>
 
@@ -16,8 +14,8 @@ int main(int argc, char** argv)
 
     const QStringList size = options.value("size").split('x');
     Fonts::Install();
-    LocalizationManager::Instance()->InitLanguage(LocalizationManager::GetSystemLanguageCode());
-    Stage::Open({size.value(0).toInt(), size.value(1).toInt()});
-    ScenesManager::Instance()->StartScene(Scenes::SPLASH);
-    return app.exec();
+    Application::Start({size.value(0).toInt(), size.value(1).toInt()});
+    const int result = app.exec();
+    Application::End();
+    return result;
 }

@@ -130,6 +130,7 @@ public:
     void SetIsReconnecting(bool isReconnecting) { mIsReconnectingToGame = isReconnecting; }
     bool LastGameWon() const { return mLastGameWon; }
     int GetTotalMatchCountAtSession() const { return totalMatchCountAtSession; }
+    void CountMatch();
     int GetDeltaScore() const { return mDeltaScore; }
     void AddToDeltaScore(int score) { mDeltaScore += score; }
     void ResetDeltaScore() { mDeltaScore = 0; }
@@ -162,6 +163,7 @@ public:
     VersusMatchData* GetVersusMatchData() override { return mVersusMatchData ? &*mVersusMatchData : nullptr; }
     const QList<VersusListItemData>& GetVersusListItems() const override { return mVersusListItems; }
     void SetVersusListItems(const QList<VersusListItemData>& items) { mVersusListItems = items; }
+    void AddToVersusListData(const QList<VersusListItemData>& rows);        // a match that is there already is replaced
     const QList<VersusSessionData>& GetVersusSessionDatas() const { return mVersusSessionDatas; }
     void SetVersusSessionDatas(const QList<VersusSessionData>& sessions) { mVersusSessionDatas = sessions; }
     VersusSessionData* GetVersusSessionData(int sessionId) override;

@@ -18,10 +18,15 @@ void App::OnMatchCreated(const MatchCreatedResponse& reply)
         user.energyCount = qMax(0, user.energyCount - GetParams().energy_match_cost);
         EnergyTimerManager::Instance()->CheckEnergy();
     }
-    ++totalMatchCountAtSession;
-    ++user.totalMatchCount;
+    CountMatch();
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
         mMatchData = match;
+}
+
+void App::CountMatch()
+{
+    ++totalMatchCountAtSession;
+    ++GetMyUser().totalMatchCount;
 }
 
 void App::OnGameOver(const GameEndResponse& reply)

@@ -13,6 +13,18 @@ VersusSessionData* App::GetVersusSessionData(const QString& opponentUid)
     return found == mVersusSessionDatas.end() ? nullptr : &*found;
 }
 
+void App::AddToVersusListData(const QList<VersusListItemData>& rows)
+{
+    for (const VersusListItemData& row : rows) {
+        const auto isSame = [&row](const VersusListItemData& other) { return row.type != VersusListItemType::INVITATION && other.match_id == row.match_id; };
+        const auto found = std::find_if(mVersusListItems.begin(), mVersusListItems.end(), isSame);
+        if (found == mVersusListItems.end())
+            mVersusListItems.append(row);
+        else
+            *found = row;
+    }
+}
+
 void App::HandleVersusReply(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/)
 {
 }

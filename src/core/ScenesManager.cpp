@@ -47,7 +47,7 @@ void ScenesManager::RemoveTop()
 void ScenesManager::StartScene(Scenes scene)
 {
     Tween::Cancel(mDelay);      // of two wishes the last one counts
-    mDelay = Tween::Delay(this, 1 / FADE_ANIMATION_SPEED, [this, scene] { Load(scene); });
+    mDelay = Tween::Delay(this, mScene ? 1 / FADE_ANIMATION_SPEED : 0, [this, scene] { Load(scene); });     // the first one at once
 }
 
 void ScenesManager::Load(Scenes scene)

@@ -11,6 +11,8 @@ public:
     void RemoveListener(IAdEvent* listener) { mListeners.Remove(listener); }
     void ContinueAdProcess() {}
 
+    bool mIsAskedUserConsent = true;        // false: the law wants the player to be asked, and nobody has yet
+
 private:
     ListenerList<IAdEvent> mListeners;
 };

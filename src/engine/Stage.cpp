@@ -6,6 +6,7 @@
 #include <QQmlComponent>
 #include <QQmlContext>
 #include <QQmlEngine>
+#include <QQmlProperty>
 #include <QQuickWindow>
 
 namespace {
@@ -84,6 +85,13 @@ QQuickItem* Stage::TopLayer()
 QMarginsF Stage::UnsafeMargins()
 {
     return sUnsafe * sCanvas->UnitsPerPixel();
+}
+
+void Stage::SetResolution(QSize pixels)
+{
+    QQmlProperty::write(sCanvas, "layer.enabled", true, sEngine);
+    QQmlProperty::write(sCanvas, "layer.smooth", true, sEngine);
+    QQmlProperty::write(sCanvas, "layer.textureSize", pixels, sEngine);
 }
 
 QQuickItem* Stage::Instantiate(const QString& path, QQuickItem* parent)

@@ -19,6 +19,7 @@ CanvasController* Canvas();
 QQuickItem* SceneLayer();
 QQuickItem* TopLayer();                 // above all scenes, and there while they change
 QMarginsF UnsafeMargins();              // in canvas units
+void SetResolution(QSize pixels);       // fewer pixels than the window has, for a device that can't draw them all in time
 
 // A template of assets/ by its path, such as "Prefabs/Popups/AlertPopup". A missing or broken one ends the program.
 QQuickItem* Instantiate(const QString& path, QQuickItem* parent);

@@ -1,8 +1,107 @@
 #pragma once
 #include "core/BaseSceneController.h"
+#include "core/PreferenceKey.h"
+#include "protocol/CatalogueMessages.h"
+#include "startup/GuardedCalls.h"
+#include "startup/LoadingBar.h"
 
+class AlertPopup;
+class App;
+struct CheckDeviceResponse;
+struct GetLeaderboardDataResponse;
+struct GetProfileResponse;
+struct GetServerConfigResponse;
+struct LoginInfoResponse;
+struct MatchDataResponse;
+
+// The first scene. It leads from the launch to the sign-in, to the main scene or back into a match, in one chain of steps: each
+// begins when the one before has been answered. Whatever stays without an answer ends in the connection alert. Every new
+// connection begins a new pass at the version list; what has arrived before is not fetched again.
+//
+// SplashSceneController.cpp: set-up, progress, alerts, the way out. SplashConnection.cpp: from the balancer to current parameters.
+// SplashCatalogues.cpp: the lists that the device keeps. SplashSignIn.cpp: who plays, his data, and where he goes.
 class SplashSceneController : public BaseSceneController
 {
     Q_OBJECT
     QML_ELEMENT
+
+public:
+    // Such a device draws fewer pixels. A clock rate of 0 is not known.
+    static bool IsWeakDevice(int memoryMB, int processorMHz, int processorCount);
+    static bool IsNewerVersion(const QString& version, const QString& than);
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+protected:
+    void OnAwake() override;
+    void OnStart() override;
+    void OnDestroyed() override;
+
+private:
+    static void PrepareDeviceResolution();
+    static void StartManagers();
+    static void FlushLanguage();
+    static void CheckUserConsent();
+
+    // ---- Progress. The bar is divided into steps; each runs its animation and then what comes next.
+    void NextProgressStep(std::function<void()> onComplete = {});
+    void BeginPass();                           // forgets all that is under way
+
+    // ---- What stops the chain
+    void ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no);
+    void ShowConnectionAlert();
+    void StartSceneIfAssetBundleAllLoaded(Scenes scene);
+    void Leave(Scenes scene);
+
+    // ---- Server, versions and parameters
+    void SendGetServerConfigRequest();
+    void HandleServerConfigResponse(const GetServerConfigResponse& response);
+    void Connect();
+    void OnConnected();
+    void OnDisconnected();
+    void SendGetVersionsRequest();
+    void SendGetParamsRequest();
+    void UseParams();
+    bool CheckForceUpdate();
+    void HandleLocalization(const QString& translationsUrl, std::function<void()> onComplete);
+
+    // ---- Catalogues
+    bool CheckClearCache();
+    void RefreshVersionedData();
+    template <class Response, class Request, class Data>
+    void RefreshCatalogue(const Request& request, int version, const Data& held, PreferenceKey key, void (App::*set)(const Data&));
+    void CheckProductsAndStartLogin();
+
+    // ---- Sign-in and initial data
+    void StartLogin();
+    void SendPrepareRegisterRequest();
+    void SendCheckDeviceRequest(const QString& uid, const QString& token);
+    void HandleCheckDeviceResponse(const CheckDeviceResponse& response);
+    void SendLoginRequest();
+    void HandleLoginInfo(const LoginInfoResponse& response);
+    void HandleGetProfileResponse(const GetProfileResponse& response);
+    void SwitchCountry(const QString& country);
+    void SendGetQodRequest();
+    void SendGetVersusRequests();
+    void SendGetMatchRequestsRequest();
+    void SendGetLeaderboardRequest();
+    void ChooseScene();
+    void SendJoinLobbyRequest(const QString& lobbyId);
+    void SendGetMatchDataRequest();
+    void HandleMatchCreatedResponse(const MatchDataResponse& response);
+
+    Label txtVersionNumber{this, "txtVersionNumber"};
+    LoadingBar mLoadingBar{this};
+    GuardedCalls mCalls{this, [this] { ShowConnectionAlert(); }};
+    GetVersionsResponse mVersionData;
+    QPointer<AlertPopup> mAlertPopup;
+    int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;
+    int mBarMove = 0, mNextStep = 0, mReconnection = 0;
+    int mConnection = 0;                        // the call that opens the socket
+    int mPass = 0;
+    bool mIsServerKnown = false;
+    bool mIsOver = false;                       // another scene comes, or only the way out is left
 };

@@ -1,0 +1,46 @@
+#include "core/Application.h"
+#include "core/App.h"
+#include "core/SoundManager.h"
+#include "engine/Stage.h"
+#include "protocol/ApiManager.h"
+#include "protocol/WebSocketManager.h"
+#include <QGuiApplication>
+#include <QQuickWindow>
+
+namespace {
+// A minimised window, or a phone that shows another program. To lose the focus is not enough: the player still sees the game.
+void CheckPause()
+{
+    static bool sIsPaused = false;
+    const Qt::ApplicationState state = QGuiApplication::applicationState();
+    const bool isPaused = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden || Stage::Window()->windowStates().testFlag(Qt::WindowMinimized);
+    if (std::exchange(sIsPaused, isPaused) != isPaused)
+        BaseTemplateController::SetApplicationPaused(isPaused);
+}
+}
+
+void Application::Start(QSize pixels)
+{
+    Stage::Open(pixels);
+    QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Stage::Window(), CheckPause);
+    QObject::connect(Stage::Window(), &QWindow::windowStateChanged, Stage::Window(), CheckPause);
+    ScenesManager::Instance()->StartScene(Scenes::SPLASH);
+}
+
+void Application::End()
+{
+    DestroyManagers(true);
+    Stage::Close();
+}
+
+void Application::DestroyManagers(bool isQuitting)
+{
+    for (const View& scene : View(Stage::SceneLayer()).Children())
+        View(scene).Destroy();
+    ScenesManager::Destroy(isQuitting);
+    SoundManager::Destroy(isQuitting);
+    App::Destroy(isQuitting);
+    WebSocketManager::Destroy(isQuitting);
+    ApiManager::Destroy(isQuitting);
+    LocalizationManager::Destroy(isQuitting);
+}

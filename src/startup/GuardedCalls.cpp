@@ -1,0 +1,105 @@
+#include "startup/GuardedCalls.h"
+#include "engine/Tween.h"
+#include "protocol/ApiManager.h"
+
+namespace {
+constexpr double TIME_LIMIT = 10;
+constexpr int TRIES = 3;
+constexpr double FIRST_PAUSE = 1;       // doubled for each further try
+}
+
+int GuardedCalls::Try(std::function<void()> tryIt)
+{
+    Call call;
+    call.tryIt = std::move(tryIt);
+    return Begin(std::move(call));
+}
+
+int GuardedCalls::Begin(Call call)
+{
+    const int id = ++mLastId;
+    mCalls[id] = std::move(call);
+    Send(id);
+    return id;
+}
+
+void GuardedCalls::Send(int id)
+{
+    Call& call = mCalls.at(id);
+    ++call.tries;
+    call.isPausing = false;
+    call.timer = Tween::Delay(mOwner, TIME_LIMIT, [this, id] { Fail(id); });
+    if (!call.makeRequest)
+        return call.tryIt();
+    call.requests.append(call.makeRequest());
+    ApiManager::Instance()->Send(call.requests.last());
+}
+
+void GuardedCalls::Fail(int id)
+{
+    const auto found = mCalls.find(id);
+    if (found == mCalls.end() || found->second.isPausing)
+        return;
+    Call& call = found->second;
+    Tween::Cancel(call.timer);
+    if (call.tries == TRIES) {
+        Drop();
+        mOnGivenUp();
+        return;
+    }
+    call.isPausing = true;
+    call.timer = Tween::Delay(mOwner, FIRST_PAUSE * (1 << (call.tries - 1)), [this, id] { Send(id); });
+}
+
+void GuardedCalls::Drop()
+{
+    for (const auto& [id, call] : mCalls)
+        Tween::Cancel(call.timer);
+    mCalls.clear();
+}
+
+GuardedCalls::Call GuardedCalls::Close(int id)
+{
+    Call call = std::move(mCalls.extract(id).mapped());
+    Tween::Cancel(call.timer);
+    return call;
+}
+
+int GuardedCalls::Find(WebSocketDataType answer) const
+{
+    for (const auto& [id, call] : mCalls) {
+        if (call.answer == answer && call.onMessage)
+            return id;
+    }
+    return 0;
+}
+
+void GuardedCalls::OnResponse(const std::shared_ptr<BaseResponse>& response, bool isSuccess)
+{
+    for (const auto& [id, call] : mCalls) {
+        if (!call.requests.contains(response->mRequest))
+            continue;
+        if (isSuccess)
+            Close(id).onResponse(*response);
+        else if (call.requests.last() == response->mRequest)
+            Fail(id);
+        return;
+    }
+}
+
+void GuardedCalls::OnMessage(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    if (const int id = Find(type); id && data)
+        Close(id).onMessage(*data);
+}
+
+void GuardedCalls::OnError(WebSocketDataType type)
+{
+    const int id = Find(type);
+    if (!id)
+        return;
+    if (mCalls.at(id).onRefused)
+        Close(id).onRefused();
+    else
+        Fail(id);
+}

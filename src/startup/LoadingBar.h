@@ -1,0 +1,19 @@
+#pragma once
+#include "core/Strings.h"
+#include "engine/Views.h"
+
+// The bar that fills while the game starts, with a title above it.
+class LoadingBar
+{
+public:
+    explicit LoadingBar(ViewOwner* owner);
+
+    void SetTitle(Strings title);
+    void SetValue(double percent);
+    double Value() const { return slSplashProgress.Value(); }
+
+private:
+    Slider slSplashProgress;
+    Label txtProgressTitle;
+    Label txtProgressValue1, txtProgressValue2;         // the same text on the groove and on the fill
+};

@@ -1,0 +1,156 @@
+#include "core/App.h"
+#include "engine/Device.h"
+#include "engine/Tween.h"
+#include "protocol/ApiMessages.h"
+#include "protocol/ProjectSettings.h"
+#include "startup/MaintenancePanel.h"
+#include "startup/SplashSceneController.h"
+#include "ui/AlertPopup.h"
+#include <QVersionNumber>
+
+// From the balancer to the game server, its versions and the game's parameters.
+
+namespace {
+constexpr double RECONNECT_AFTER = 5;
+constexpr double TEXTS_TIME_LIMIT = 10;
+}
+
+// ---- The server
+
+void SplashSceneController::SendGetServerConfigRequest()
+{
+    mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SERVER_SEARCHING);
+    GetServerConfigRequest request;
+    request.AddPathParameter("platform", "android");
+    request.AddPathParameter("version", GetApplicationVersion());
+    if (const QString uid = PreferenceHelper::GetUId(); !uid.isEmpty())
+        request.AddPathParameter("uid", uid);
+    mCalls.Fetch<GetServerConfigResponse>(request, [this](const GetServerConfigResponse& response) { HandleServerConfigResponse(response); });
+}
+
+void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResponse& response)
+{
+    if (response.maintenance) {
+        mIsOver = true;
+        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(response.ends_at)->Show();
+        return;
+    }
+    mIsServerKnown = true;
+    App::Instance()->SetServerConfigReceived(true);
+    ProjectSettings::SetApiUrlAndPort(response.ip, response.port);
+    const auto connect = [this] { NextProgressStep([this] { Connect(); }); };
+    if (!PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE).isEmpty())
+        return connect();
+    mCalls.Fetch<CheckCountryResponse>(CheckCountryRequest(), [connect](const CheckCountryResponse& country) {
+        LocalizationManager::Instance()->InitLanguage(country.country);
+        connect();
+    });
+}
+
+// Also closes a connection that no longer answers.
+void SplashSceneController::Connect()
+{
+    BeginPass();
+    mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SOCKET_CONNECTING);
+    mConnection = mCalls.Try([] {
+        DisconnectFromWebSocket();
+        ConnectToWebSocket();
+    });
+}
+
+void SplashSceneController::OnConnected()
+{
+    if (mAlertPopup)
+        mAlertPopup->Hide(true);
+    BeginPass();
+    NextProgressStep([this] { SendGetVersionsRequest(); });
+}
+
+void SplashSceneController::OnDisconnected()
+{
+    if (mCalls.IsOpen(mConnection))
+        return;                     // it tries again by itself
+    BeginPass();
+    mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });
+}
+
+// ---- Versions and parameters
+
+void SplashSceneController::SendGetVersionsRequest()
+{
+    mLoadingBar.SetTitle(Strings::SPLASH_SCENE_CONTENT_VERSIONS_FETCHING);
+    mCalls.Fetch<GetVersionsResponse>(GetVersionsRequest(), [this](const GetVersionsResponse& response) {
+        mVersionData = response;
+        const ParamsData& params = App::Instance()->GetParamsData();
+        params.params.isEmpty() || params.version != response.params ? SendGetParamsRequest() : UseParams();
+    });
+}
+
+void SplashSceneController::SendGetParamsRequest()
+{
+    mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SETTINGS_FETCHING);
+    mCalls.Fetch<GetParamsResponse>(GetParamsRequest(), [this](const GetParamsResponse& response) {
+        const ParamsData params = response.GetParamsData();
+        Extension::SaveData(params, PreferenceKey::PARAMS_DATA);
+        App::Instance()->SetParamsData(params);
+        UseParams();
+    });
+}
+
+void SplashSceneController::UseParams()
+{
+    const QString translationsUrl = App::Instance()->GetParams().translation_url;
+    if (CheckForceUpdate()) {
+        mIsOver = true;
+        App::Instance()->DeleteVersionedData();         // the next version gets everything anew
+        HandleLocalization(translationsUrl, {});
+    } else if (CheckClearCache()) {
+        SendGetParamsRequest();
+    } else {
+        HandleLocalization(translationsUrl, [this] { RefreshVersionedData(); });
+    }
+}
+
+bool SplashSceneController::IsNewerVersion(const QString& version, const QString& than)
+{
+    return QVersionNumber::fromString(version) > QVersionNumber::fromString(than);
+}
+
+bool SplashSceneController::CheckForceUpdate()
+{
+    const Params& params = App::Instance()->GetParams();
+    const bool isIOS = GetPlatformType() == PlatformType::IOS;
+    if (!IsNewerVersion(isIOS ? params.min_ios_version : params.min_android_version, GetApplicationVersion()))
+        return false;
+    ShowAlert(Strings::FORCE_UPDATE, Strings::FORCE_UPDATE_POSITIVE_BUTTON, [store = isIOS ? params.ios_store_url : params.android_store_url] {
+        Device::OpenAddress(store);
+        KillApp();
+    }, Strings::FORCE_UPDATE_NEGATIVE_BUTTON);
+    return true;
+}
+
+// Texts that can't be had are no reason to stop: those that the game carries serve.
+void SplashSceneController::HandleLocalization(const QString& translationsUrl, std::function<void()> onComplete)
+{
+    auto* texts = LocalizationManager::Instance();
+    texts->SetTranslationsUrl(translationsUrl);
+    const auto finish = [texts, onComplete] {
+        texts->LoadStringsFromJson();
+        texts->LoadCurseWordsFromJson();
+        if (onComplete)
+            onComplete();
+    };
+    const int latest = LocalizationManager::GetLanguageCode() == LocalizationManager::TR_COUNTRY_CODE ? mVersionData.localization_tr : mVersionData.localization_us;
+    if (!texts->IsFileExpired(latest))
+        return finish();
+
+    const auto finishOnce = [this, finish, pass = mPass, isOver = std::make_shared<bool>(false)] {
+        if (pass == mPass && !std::exchange(*isOver, true))
+            finish();
+    };
+    Tween::Delay(this, TEXTS_TIME_LIMIT, finishOnce);
+    texts->DownloadLocalizationFile(latest, [guard = QPointer(this), finishOnce](bool) {
+        if (guard)
+            finishOnce();
+    });
+}

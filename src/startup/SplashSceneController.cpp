@@ -1,0 +1,197 @@
+#include "startup/SplashSceneController.h"
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "economy/AdManager.h"
+#include "engagement/ProcessDeepLinkManager.h"
+#include "engine/Device.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "platform/AttributionService.h"
+#include "protocol/ApiManager.h"
+#include "protocol/WebSocketManager.h"
+#include "startup/SocialLoginManagers.h"
+#include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
+#include <QQuickWindow>
+#include <QRandomGenerator>
+
+namespace {
+constexpr double STEP_TIME = 0.5;
+constexpr double RETRY_AFTER = 2;
+constexpr double CONSENT_WAIT = 6;
+constexpr int FIRST_STEPS = 5, STEPS_TO_CONNECTION = 2;
+}
+
+// ---- Set-up
+
+void SplashSceneController::OnAwake()
+{
+    BaseSceneController::OnAwake();
+    Device::SetKeepAwake(true);
+    StartManagers();
+    static const bool sIsResolutionPrepared = (PrepareDeviceResolution(), true);
+    Q_UNUSED(sIsResolutionPrepared);
+    if (PreferenceHelper::GetInt(PreferenceKey::LANGUAGE_CHANGED, 0) == 1)
+        FlushLanguage();
+}
+
+// Some of them hear events from their beginning on, so the order counts.
+void SplashSceneController::StartManagers()
+{
+    LocalizationManager::Instance();
+    FacebookLoginManager::Instance();
+    AppleLoginManager::Instance();
+    GoogleLoginManager::Instance();
+    WebSocketManager::Instance();
+    EventManager::Instance();
+    App::Instance();
+    ProcessDeepLinkManager::Instance();
+    ApiManager::Instance();
+    ScenesManager::Instance();
+    AdManager::Instance();
+}
+
+bool SplashSceneController::IsWeakDevice(int memoryMB, int processorMHz, int processorCount)
+{
+    return memoryMB < 4000 || (processorMHz > 0 && processorMHz < 1751) || processorCount <= 7;
+}
+
+void SplashSceneController::PrepareDeviceResolution()
+{
+    // A desktop's window has few pixels to begin with.
+    const bool isFullScreen = Stage::Window()->visibility() == QWindow::FullScreen;
+    if (!isFullScreen || !IsWeakDevice(Device::GetMemoryMB(), Device::GetProcessorMHz(), Device::GetProcessorCount()))
+        return;
+    App::Instance()->resolutionFactor = 2.0 / 3;
+    Stage::SetResolution(Stage::Window()->size() * 2 / 3);
+}
+
+// The player has chosen another language, or moved to another country.
+void SplashSceneController::FlushLanguage()
+{
+    LocalizationManager::Instance()->UnloadLanguageFile();
+    PreferenceHelper::SetInt(PreferenceKey::LANGUAGE_CHANGED, 0);
+    LocalizationManager::Instance()->InitLanguage(PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE));
+}
+
+void SplashSceneController::OnStart()
+{
+    BaseSceneController::OnStart();
+    IndicatorLayout::HideIndicator();
+    mLoadingBar.SetTitle(Strings::SPLASH_SCENE_LOADING_TEXT);
+    mLoadingBar.SetValue(0);
+    txtVersionNumber.SetText("v " + GetApplicationVersion());
+
+    const auto begin = [this] { NextProgressStep([this] { SendGetServerConfigRequest(); }); };
+    if (PreferenceHelper::GetAdvertisingId().isEmpty())
+        GetAdvertisingId(begin);
+    else
+        begin();
+    CheckUserConsent();
+    AnalyticsManager::Instance()->AppOpen();
+    AttributionService::Start(CONSENT_WAIT);
+}
+
+void SplashSceneController::CheckUserConsent()
+{
+    const bool isSignedIn = !PreferenceHelper::GetUId().isEmpty() && !PreferenceHelper::GetAuthToken().isEmpty();
+    const bool wasShown = PreferenceHelper::GetInt(PreferenceKey::USER_CONSENT_SHOWN_BEFORE, 0) == 1;
+    if (isSignedIn && !wasShown && !AdManager::Instance()->mIsAskedUserConsent && !App::Instance()->IsTutorialAvailable())
+        App::Instance()->SetUserConsentQuestionAvailable(true);
+}
+
+void SplashSceneController::OnDestroyed()
+{
+    mIsOver = true;
+    BeginPass();
+    BaseSceneController::OnDestroyed();
+}
+
+// ---- What the chain hears
+
+void SplashSceneController::OnApiResponseReceive(ApiMethod, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
+{
+    mCalls.OnResponse(baseResponse, isSuccess);
+}
+
+void SplashSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    mCalls.OnMessage(dataType, data);
+}
+
+void SplashSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&, WebSocketDataType dataType, const QString&)
+{
+    mCalls.OnError(dataType);
+}
+
+void SplashSceneController::OnEventReceive(int e, const QVariantList&)
+{
+    if (mIsOver)
+        return;
+    if (e == App::ON_WEB_SOCKET_CONNECTED_EVENT)
+        OnConnected();
+    else if (e == App::ON_WEB_SOCKET_DISCONNECTED_EVENT)
+        OnDisconnected();
+    else if (e == App::ON_WEB_SOCKET_ERRORED_EVENT)
+        mCalls.Fail(mConnection);
+}
+
+// ---- Progress
+
+void SplashSceneController::NextProgressStep(std::function<void()> onComplete)
+{
+    ++mProgressStepCount;
+    const int limit = mProgressStepCount * (100 / mTotalProgressStepCount);
+    if (mProgressStepCount == mTotalProgressStepCount)
+        mProgressTarget = 100;
+    else if (limit > mProgressTarget)
+        mProgressTarget = QRandomGenerator::global()->bounded(mProgressTarget, limit);
+    Tween::Cancel(mBarMove);
+    mBarMove = Tween::Value(this, mLoadingBar.Value(), mProgressTarget, STEP_TIME).OnUpdate([this](double percent) { mLoadingBar.SetValue(percent); });
+    if (onComplete)
+        mNextStep = Tween::Delay(this, STEP_TIME, std::move(onComplete));
+}
+
+void SplashSceneController::BeginPass()
+{
+    ++mPass;
+    mCalls.Drop();
+    Tween::Cancel(mNextStep);
+    Tween::Cancel(mReconnection);
+    mTotalProgressStepCount = FIRST_STEPS;
+    mProgressStepCount = STEPS_TO_CONNECTION;
+}
+
+// ---- What stops the chain
+
+void SplashSceneController::ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no)
+{
+    mAlertPopup = AlertPopup::Create(GetSafeArea());
+    mAlertPopup->SetMessage(GetString(message))
+        ->SetCantCloseWithoutAnswer()
+        ->SetPositiveButton(GetString(yes), std::move(onYes))
+        ->SetNegativeButton(GetString(no), [] { KillApp(); })
+        ->Show();
+}
+
+void SplashSceneController::ShowConnectionAlert()
+{
+    if (mAlertPopup && !mAlertPopup->IsDestroyed())
+        return;
+    ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
+        mAlertPopup->Hide(true);
+        Tween::Cancel(mReconnection);
+        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { mIsServerKnown ? Connect() : SendGetServerConfigRequest(); });
+    }, Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
+}
+
+void SplashSceneController::StartSceneIfAssetBundleAllLoaded(Scenes scene)
+{
+    Leave(scene);
+}
+
+void SplashSceneController::Leave(Scenes scene)
+{
+    mIsOver = true;
+    StartScene(scene, true);
+}
