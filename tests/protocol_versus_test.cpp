@@ -4,6 +4,8 @@
 #include "protocol/VersusMessages.h"
 #include "protocol/VersusQuestionMessages.h"
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
+#include <random>
 
 namespace {
 template <class T>
@@ -164,6 +166,64 @@ TEST_F(Versus, NumbersFromOutsideAreMadeSafe)
     match.rounds[0].SetMyAvailableJokerCount(3);
     EXPECT_EQ(match.GetMyWinRoundCount(true) + match.GetInstantBoosterUsedCount() + match.GetOppScoreUntilQuestionCount(5), 0);
     EXPECT_EQ(match.ToVersusListItemData().my_score, 0);
+}
+
+namespace {
+constexpr const char* MATCH = R"({"id":3,"session_id":4,"players":["me","other"],"score":[30,20],
+        "board":[{"round_scores":[30],"total_score":30,"side":0},{"round_scores":[20],"side":1}],
+        "rounds":[{"questions":[{"id":1,"options":["a","b","c"],"type":"text","answer":2,"players":[
+            {"userId":"me","side":0,"answer":2,"answer_type":"correct","score":30,"obstacles":[1,4]},
+            {"userId":"other","side":1,"answer":-1,"answer_type":"wrong","extra_life":{"id":2,"players":[{"side":1,"score":5}]}}]}],"jokers":[1,0]}],
+        "turn":1,"vs_state":"question","current_round":1,"updated_at":1700000000,"turn_exp_at":null,"opponent":{"uid":"other"},
+        "inbox":[{"type":"emote","emote_pack":1,"data":{"emote_id":2}},{"type":"vs_match","data":{"score":[1,2],"h2h":[3,4],"uids":["other","me"]}}],
+        "mutes":[false,true],"instants":[1,0],"game_over_data":[{"uid":"me","delta_trophy":3}],"end_type":"normal"})";
+
+// Puts something else in the place of one value, anywhere.
+void Alter(nlohmann::json& payload, std::mt19937& random)
+{
+    static const nlohmann::json VALUES[] = {nullptr, -1, 0, 1, 7, INT_MAX, INT64_MIN, UINT64_MAX, 0.5, 1e300, true, "", "x", "3", "\xff",
+        nlohmann::json::array(), nlohmann::json::object(), {nullptr}, {1, 2, 3, 4, 5}, {nlohmann::json::object(), nlohmann::json::object()}};
+    nlohmann::json* value = &payload;
+    while (value->is_structured() && !value->empty() && (value == &payload || random() % 6))
+        value = &*std::next(value->begin(), int(random() % value->size()));
+    if (random() % 4 == 0 && value->is_array())
+        value->insert(value->end(), *value);
+    else
+        *value = VALUES[random() % std::size(VALUES)];
+}
+
+int AskEverything(VersusMatchData& match)
+{
+    int sum = match.GetMyCurrentQuestionCount() + match.GetOppCurrentQuestionCount() + match.MyUsedObstaclesCount() + match.GetInstantBoosterUsedCount();
+    for (const int i : {-1, 0, 1, 2, 99}) {
+        sum += match.IsPastQuestion(i) + match.IsNextQuestion(i) + int(match.GetWinnerSideByRound(i)) + match.GetOppAnsweredQuestionCountByRound(i);
+        sum += match.GetQuestionCountByQuestionIndexWhenAttack(i);
+    }
+    match.GetMyCurrentQuestion();
+    match.GetMyLastAnsweredQuestion();
+    match.AddOppCurrentRoundScore(1);
+    match.SetDidIMutedChat(false);
+    sum += match.GetMyWinRoundCount(true) + match.GetLastFinishedRoundIndex() + int(match.GetUnMutedChatDatas().size());
+    return sum + match.GetWinnerPlayer().has_value() + match.ToVersusListItemData().my_score;
+}
+}
+
+TEST_F(Versus, TheRulesStandAnyMatchThatCanBeRead)
+{
+    const nlohmann::json original = nlohmann::json::parse(MATCH);
+    std::mt19937 random(1);
+    int readable = 0;
+    for (int i = 0; i < 2000; ++i) {
+        nlohmann::json altered = original;
+        for (int changes = int(random() % 3); changes >= 0; --changes)
+            Alter(altered, random);
+        client.match.emplace();
+        if (VersusMatchData::Fields().Read(altered, &*client.match, JsonSource::MESSAGE)) {
+            AskEverything(*client.match);
+            ++readable;
+        }
+    }
+    EXPECT_GT(readable, 500);
 }
 
 TEST_F(Versus, ListRowsAreSeenFromMySide)
