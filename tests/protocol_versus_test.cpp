@@ -313,8 +313,8 @@ TEST_F(Versus, TheChatShowsWhatCanBeShown)
     EXPECT_EQ(lines[0].message, "first");
     EXPECT_EQ(lines[0].type.text, "text");
     EXPECT_EQ(lines[0].player.nickname, "Deniz");
-    EXPECT_EQ(lines[1].emojiSprite, "5") << "a pack's own number has nothing to do with its pictures";
-    EXPECT_EQ(lines[2].emojiSprite, "sticker_4");
+    EXPECT_EQ(lines[1].emojiSprite.Name(), "5") << "a pack's own number has nothing to do with its pictures";
+    EXPECT_EQ(lines[2].emojiSprite.Name(), "sticker_4");
     EXPECT_TRUE(lines[2].isSticker);
     EXPECT_EQ(lines[3].message, "Good game");
     EXPECT_EQ(lines[4].attackCount, 2);

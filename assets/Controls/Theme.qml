@@ -35,8 +35,6 @@ ColorRules {
     readonly property color ticket: "#C7A6FF"
     readonly property color energy: "#9BE34F"
 
-    // Student, Teacher, Associate Professor, Professor, Scholar, Genius
-    readonly property var leagues: ["#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"]
     // Question categories, by number; some have no colour of their own
     readonly property var categories: ["#808080", "#0296EC", "#6F3DFF", "#F3972B", "#74E02C", "#C6C400", "#FF4A75", "#C63DFF", "#8FA3C4", "#27ECCE", "#33D680", "#8FA3C4", "#8FA3C4", "#74E02C"]
     // Rings of the players of a match, by seat; the second one is always you

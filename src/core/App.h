@@ -1,4 +1,5 @@
 #pragma once
+#include "core/AppContent.h"
 #include "core/AppEvents.h"
 #include "core/BaseUtilityController.h"
 #include "core/OwedClaims.h"
@@ -7,7 +8,6 @@
 #include "engine/Clock.h"
 #include "protocol/Catalogues.h"
 #include "protocol/BoosterData.h"
-#include "protocol/ClientState.h"
 #include "protocol/Friend.h"
 #include "protocol/LeaderboardData.h"
 #include "protocol/LobbyData.h"
@@ -44,8 +44,8 @@ using PurchaseCompletion = std::function<void()>;
 // every message. It keeps the state current and tells the screens by its events. It outlives all scenes.
 //
 // The code lies in one file for each concern: App.cpp (the state), AppSession.cpp (connection, pause, sign-in),
-// AppReplies.cpp (which message goes where), AppMatch.cpp, AppFriends.cpp, AppPrivateChat.cpp, AppEconomy.cpp, AppVersus.cpp.
-class App final : public BaseUtilityController, public BaseManager<App>, public AppEvents, public ClientState
+// AppReplies.cpp (which message goes where), AppMatch.cpp, AppFriends.cpp, AppPrivateChat.cpp, AppEconomy.cpp, AppVersus.cpp. The pictures have a class of their own, AppContent.
+class App final : public BaseUtilityController, public BaseManager<App>, public AppEvents, public AppContent
 {
     Q_OBJECT
     QML_ANONYMOUS

@@ -9,6 +9,9 @@ QColor On(const QColor& surface);       // of a label on a surface whose colour 
 QColor Under(const QColor& label);      // of the plate under a label whose colour code sets
 QColor Rim(const QColor& face);         // of the thick lower edge of a tile
 QColor TextOn(const QColor& face);         // of the text on a tile
+
+// Student, Teacher, Associate Professor, Professor, Scholar, Genius
+inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
 }
 
 // The same for templates, as functions of Theme.
@@ -16,10 +19,14 @@ class ColorRules : public QObject
 {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(QList<QColor> leagues MEMBER mLeagues CONSTANT)
 
 public:
     Q_INVOKABLE QColor on(const QColor& surface) const { return Palette::On(surface); }
     Q_INVOKABLE QColor under(const QColor& label) const { return Palette::Under(label); }
     Q_INVOKABLE QColor rim(const QColor& face) const { return Palette::Rim(face); }
     Q_INVOKABLE QColor textOn(const QColor& face) const { return Palette::TextOn(face); }
+
+private:
+    const QList<QColor> mLeagues = Palette::LEAGUES;
 };

@@ -56,6 +56,23 @@ QImage ClockwisePart(const QImage& image, double amount)
     painter.drawPie(around.marginsAdded(QMarginsF(1, 1, 1, 1) * std::max(around.width(), around.height())), 90 * 16, qRound(-360 * 16 * amount));
     return part;
 }
+
+// The middle of a picture, as much as fills the place.
+QImage Cut(const QImage& image, QSize pixels, double radius)
+{
+    QImage part(pixels, QImage::Format_ARGB32_Premultiplied);
+    part.fill(Qt::transparent);
+    const QSizeF whole = QSizeF(image.size()).scaled(pixels, Qt::KeepAspectRatioByExpanding);
+    QBrush brush(image);
+    brush.setTransform(QTransform::fromScale(whole.width() / image.width(), whole.height() / image.height())
+        * QTransform::fromTranslate((pixels.width() - whole.width()) / 2, (pixels.height() - whole.height()) / 2));
+    QPainter painter(&part);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.setPen(Qt::NoPen);
+    painter.setBrush(brush);
+    painter.drawRoundedRect(part.rect(), radius, radius);
+    return part;
+}
 }
 
 Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
@@ -65,6 +82,7 @@ Picture::Picture(QQuickItem* parent) : QQuickItem(parent)
 
 void Picture::SetSprite(const Sprite& sprite)
 {
+    mAwaited.clear();
     if (sprite == mSprite)
         return;
     mSprite = sprite;
@@ -123,7 +141,10 @@ void Picture::updatePolish()
     if (!window())
         return;
     const QSizeF size = Place().size() * PixelsPerUnit();
-    mImage = mSprite.Draw({qCeil(size.width() - 0.01), qCeil(size.height() - 0.01)}, mTint);
+    const QSize pixels(qCeil(size.width() - 0.01), qCeil(size.height() - 0.01));
+    mImage = mSprite.Draw(mCutRadius < 0 ? pixels : mSprite.Size().scaled(pixels, Qt::KeepAspectRatioByExpanding).toSize(), mTint);
+    if (mCutRadius >= 0 && !mImage.isNull())
+        mImage = Cut(mImage, pixels, mCutRadius * PixelsPerUnit());
     if (mFill == CLOCKWISE && mFillAmount < 1 && !mImage.isNull())
         mImage = ClockwisePart(mImage, mFillAmount);
     update();

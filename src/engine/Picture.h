@@ -14,6 +14,8 @@ class Picture : public QQuickItem
     Q_PROPERTY(bool keepAspect READ KeepsAspect WRITE SetKeepAspect NOTIFY shapeChanged)
     Q_PROPERTY(double fillAmount READ FillAmount WRITE SetFillAmount NOTIFY shapeChanged)      // how much of it shows, 0 to 1
     Q_PROPERTY(Fill fill READ GetFill WRITE SetFill NOTIFY shapeChanged)
+    Q_PROPERTY(double cutRadius READ CutRadius WRITE SetCutRadius NOTIFY shapeChanged)         // from 0 on, the sprite's middle fills the place, cut to such corners
+    Q_PROPERTY(QString awaited MEMBER mAwaited)         // see Image::Await
 
 public:
     enum Fill { LEFT_TO_RIGHT, BOTTOM_TO_TOP, CLOCKWISE };
@@ -33,6 +35,8 @@ public:
     void SetFillAmount(double amount) { Reshape(mFillAmount, std::clamp(amount, 0.0, 1.0)); }
     Fill GetFill() const { return mFill; }
     void SetFill(Fill fill) { Reshape(mFill, fill); }
+    double CutRadius() const { return mCutRadius; }
+    void SetCutRadius(double radius) { Reshape(mCutRadius, radius); }
 
 signals:
     void spriteChanged();
@@ -57,9 +61,11 @@ private:
     double PixelsPerUnit() const;
 
     Sprite mSprite;
+    QString mAwaited;
     QImage mImage;              // as it is drawn at this size
     QColor mTint = Qt::white;
     double mFillAmount = 1;
+    double mCutRadius = -1;
     Fill mFill = LEFT_TO_RIGHT;
     bool mKeepsAspect = false;
 };

@@ -5,7 +5,7 @@
 #include <QPainter>
 #include <QPainterPath>
 #include <QSvgRenderer>
-#include <functional>
+#include <atomic>
 
 namespace {
 constexpr int CACHED_KILOBYTES = 32 * 1024;
@@ -22,7 +22,7 @@ struct Key
 };
 
 QCache<Key, QImage> sDrawn(CACHED_KILOBYTES);
-int sLastId = 0;
+std::atomic<int> sLastId = 0;       // sprites are also made on other threads, but only drawn on the main one
 
 QImage Canvas(QSize pixels)
 {

@@ -28,6 +28,9 @@ public:
     void SetSprite(const Sprite& sprite) { Write("sprite", QVariant::fromValue(sprite)); }
     Sprite GetSprite() const { return Read("sprite").value<Sprite>(); }
     void SetFillAmount(double amount) { Write("fillAmount", amount); }
+    // The address of a picture that is on its way. Any other sprite in the meantime ends the wait.
+    void Await(const QString& address) { Write("awaited", address); }
+    QString Awaited() const { return Read("awaited").toString(); }
     void SetNativeSize();
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Sprite.h"
 #include "protocol/Player.h"
 
 // The kinds of messages of all chats.
@@ -33,7 +34,7 @@ struct ChatData
     QString id;
     Player player;                              // the sender
     QString message;                            // what the row shows
-    QString emojiSprite;                        // picture of an emote or a reaction
+    Sprite emojiSprite;                         // picture of an emote or a reaction
     qint64 createdTime = 0;
     bool isSticker = false;                     // the picture is a reaction
     bool isPrivate = false;                     // shows its age in place of the sender's name

@@ -1,6 +1,6 @@
 #pragma once
-#include <QColor>
-#include <QStringList>
+#include "engine/Sprite.h"
+#include <QList>
 
 struct BoostersData;
 struct CategoriesData;
@@ -36,7 +36,6 @@ public:
     virtual const QList<VersusListItemData>& GetVersusListItems() const;
     virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
 
-    // Pictures are addresses that a template can show.
-    virtual QStringList GetEmoteSprites(int /*emotePackId*/) const { return {}; }
-    virtual QString GetReactionSprite(int /*reactionId*/) const { return {}; }
+    virtual QList<Sprite> GetEmoteSprites(int /*emotePackId*/) const { return {}; }
+    virtual Sprite GetReactionSprite(int /*reactionId*/) const { return {}; }
 };

@@ -12,7 +12,7 @@ struct LobbyChatData : ChatMessageKeys
     std::optional<Friend> player;               // the sender, or whom the line is about
     int categoryId = 0;
     QString message;                            // what the line shows
-    QString emojiSprite;
+    Sprite emojiSprite;
     bool isSticker = false;
     double remainingTime = 0;                   // of the countdown to the match
     ChatDataType chatDataType = ChatDataType::DEFAULT;

@@ -26,7 +26,7 @@ bool FillLine(ChatData& line, const VersusChatData& message)
     case MessageType::EMOTE:
         line.message = data.body;
         line.emojiSprite = ClientState::Current().GetEmoteSprites(message.emote_pack).value(data.emote_id - 1);
-        return !line.emojiSprite.isEmpty();
+        return !line.emojiSprite.IsNull();
     case MessageType::REACTION:
         line.message = data.body;
         line.isSticker = true;
@@ -75,7 +75,6 @@ void MessageData::Check()
         if (list && list->size() != 2)
             list.reset();
     };
-    emote_id = std::max(emote_id, 0);
     dropUnlessPair(score);
     dropUnlessPair(h2h);
     dropUnlessPair(uids);

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/MainThread.h"
+#include <QPointer>
+#include <QThreadPool>
+
+// For what takes longer than a frame may, such as decoding pictures: `work` runs on another thread and `then` gets its
+// result on the main one, unless the owner has gone.
+template <class Work, class Then>
+void RunInBackground(QObject* owner, Work work, Then then)
+{
+    QThreadPool::globalInstance()->start([owner = QPointer(owner), work = std::move(work), then = std::move(then)]() mutable {
+        MainThread::Post([owner = std::move(owner), then = std::move(then), result = work()]() mutable {
+            if (owner)
+                then(std::move(result));
+        });
+    });
+}

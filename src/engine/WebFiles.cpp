@@ -1,0 +1,51 @@
+#include "engine/WebFiles.h"
+#include "engine/Device.h"
+#include <QNetworkReply>
+
+namespace {
+constexpr int SILENCE = 10'000;     // milliseconds in which nothing comes
+}
+
+WebFiles::WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace) : mLongestFile(longestFile)
+{
+    mDisk.setCacheDirectory(Device::GetDataFolder() + '/' + folder);
+    mDisk.setMaximumCacheSize(diskSpace);
+}
+
+void WebFiles::Download(const QString& address, std::function<void(const QByteArray&)> onDone, std::function<void(double)> onProgress)
+{
+    QUrl url(address);
+    if (url.scheme() != "http" && url.scheme() != "https")
+        url.clear();                    // which fails like any other that can't be reached
+    QNetworkRequest request(url);
+    request.setTransferTimeout(SILENCE);
+    QNetworkReply* reply = mNetwork.get(request);
+    QObject::connect(reply, &QNetworkReply::downloadProgress, reply, [=, longest = mLongestFile](qint64 received, qint64 total) {
+        if (qMax(received, total) > longest)
+            reply->abort();
+        else if (onProgress && total > 0)
+            onProgress(double(received) / double(total));
+    });
+    QObject::connect(reply, &QNetworkReply::finished, reply, [=] {
+        reply->deleteLater();
+        onDone(reply->error() == QNetworkReply::NoError ? reply->readAll() : QByteArray());
+    });
+}
+
+QByteArray WebFiles::GetKept(const QString& address)
+{
+    const std::unique_ptr<QIODevice> file(mDisk.data(QUrl(address)));
+    return file ? file->readAll() : QByteArray();
+}
+
+void WebFiles::Keep(const QString& address, const QByteArray& file)
+{
+    QNetworkCacheMetaData description;
+    description.setUrl(QUrl(address));
+    description.setSaveToDisk(true);
+    QIODevice* place = mDisk.prepare(description);
+    if (!place)
+        return;                         // a full disk: it will be fetched again
+    place->write(file);
+    mDisk.insert(place);
+}

@@ -1,0 +1,11 @@
+#include "ui/AvatarLayout.h"
+#include "core/App.h"
+
+AvatarLayout* AvatarLayout::Create(const View& parent, const CustomizationData& customization)
+{
+    auto* layout = FromTemplate<AvatarLayout>("Prefabs/Items/AvatarItem", parent);
+    layout->SetData(customization);
+    const Avatar* avatar = App::Instance()->GetAvatarData(customization.avatar_id);
+    layout->isFree = avatar && avatar->is_free;
+    return layout;
+}

@@ -1,0 +1,54 @@
+#include "ui/AvatarView.h"
+#include "core/App.h"
+#include "core/Extension.h"
+
+namespace {
+const QString PLACEHOLDER = "Player";       // until the photo is there
+}
+
+AvatarView* AvatarView::SetData(const CustomizationData& customization)
+{
+    mIsPhoto = customization.profile_img_type == ProfileImageType::PROFILE_PICTURE;
+    SetPlainBlue();
+    mPremiumAvatar = App::Instance()->ChangeSpriteToPlayerAvatar(customization, imgProfile);
+    SetBack(customization.avatar_id);
+    return this;
+}
+
+AvatarView* AvatarView::SetData(const Player& player)
+{
+    return SetData(player.customization);
+}
+
+AvatarView* AvatarView::SetData(const Friend& other)
+{
+    return SetData(other.customization);
+}
+
+void AvatarView::SetData(int avatarId)
+{
+    DestroyPremiumAvatar();
+    SetBack(avatarId);
+    imgProfile.SetSprite(App::Instance()->GetAvatarSprite(avatarId));
+}
+
+void AvatarView::SetData(const Sprite& picture)
+{
+    imgProfile.SetSprite(picture);
+}
+
+void AvatarView::SetPlainBlue()
+{
+    imgProfile.SetSprite(Sprites::Get(PLACEHOLDER));
+}
+
+Sprite AvatarView::GetProfileSprite() const
+{
+    return mIsPhoto ? imgProfile.GetSprite() : Sprite();
+}
+
+void AvatarView::SetBack(int avatarId)
+{
+    if (const Avatar* avatar = App::Instance()->GetAvatarData(avatarId))
+        imgBack.SetColor(Extension::ToColor(avatar->color_code));
+}

@@ -1,0 +1,284 @@
+#include "core/Extension.h"
+#include "engine/Picture.h"
+#include "engine/Stage.h"
+#include "fixture/ContentGame.h"
+#include "startup/AssetBundleManager.h"
+#include "ui/AvatarView.h"
+#include "ui/MovingPicture.h"
+#include <QBuffer>
+#include <QCborArray>
+#include <QCborMap>
+
+namespace {
+const int PART = AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;
+const int FAILED = AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT;
+const std::vector<std::string> ALL_KINDS{"avatars", "covers", "category_icons", "emotes", "reactions", "offers", "promos"};
+}
+
+// ---- Bundles
+
+class BundleTest : public ContentGame
+{
+protected:
+    void ChangeParams(const QString& from, const QString& to)
+    {
+        const ParamsData& params = app->GetParamsData();
+        app->SetParamsData({QString(params.params).replace(from, to), params.version + 1});
+    }
+};
+
+TEST_F(BundleTest, AVersionIsDownloadedOnce)
+{
+    int completed = 0;
+    AssetBundleManager::Instance()->SetListener([&] { ++completed; });
+    EXPECT_TRUE(LoadBundles());
+    EXPECT_EQ(CountOf(PART), 7);
+    EXPECT_EQ(heard.last().second.value(0), 7);
+    EXPECT_EQ(completed, 1);
+
+    AssetBundleManager::Destroy(false);             // the next start of the game
+    server->levers.missingBundles = ALL_KINDS;
+    EXPECT_TRUE(LoadBundles());
+    EXPECT_FALSE(app->GetAvatarSprite(1).Size().width() == 1);
+    EXPECT_EQ(CountOf(FAILED), 0);
+    EXPECT_EQ(completed, 1);
+}
+
+TEST_F(BundleTest, AMissingBundleIsTriedAgainAndThenReported)
+{
+    int completed = 0;
+    AssetBundleManager::Instance()->SetListener([&] { ++completed; });
+    server->levers.missingBundles = {"covers"};
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
+    EXPECT_FALSE(AssetBundleManager::Instance()->IsAllBundleLoaded());
+    EXPECT_EQ(CountOf(PART), 6) << "a failed one is not counted";
+
+    server->levers.missingBundles = {};
+    EXPECT_TRUE(LoadBundles());
+    EXPECT_EQ(CountOf(PART), 7) << "only the missing one is loaded";
+    EXPECT_EQ(CountOf(FAILED), 1);
+    EXPECT_EQ(completed, 1);
+}
+
+TEST_F(BundleTest, AKindWithoutAVersionIsReported)
+{
+    ChangeParams("\"covers\"", "\"other\"");
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
+    EXPECT_EQ(CountOf(PART), 6);
+}
+
+TEST_F(BundleTest, TheOldContentStaysWhileTheNewOneCannotBeHad)
+{
+    ASSERT_TRUE(LoadBundles());
+    const Sprite cover = app->GetCoverSprite(2);
+    ChangeParams("{TYPE}_{VERSION}", "{TYPE}_0{VERSION}0");
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    Run(8);
+    EXPECT_EQ(app->GetCoverSprite(2), cover);
+    EXPECT_TRUE(AssetBundleManager::Instance()->IsAllBundleLoaded());
+    EXPECT_EQ(CountOf(FAILED), 0);
+}
+
+TEST_F(BundleTest, ALanguageChosenOnTheWayWins)
+{
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    SetLanguage("US");
+    EXPECT_TRUE(RunUntil([] { return AssetBundleManager::Instance()->IsAllBundleLoaded(); }));
+    EXPECT_TRUE(PreferenceHelper::GetString(PreferenceKey::BUNDLE_VERSIONS_TR).isEmpty());
+    EXPECT_TRUE(PreferenceHelper::GetString(PreferenceKey::BUNDLE_VERSIONS_US).contains("reactions"));
+}
+
+TEST(ContentBundle, AFileThatDoesNotFitIsRefusedAsAWhole)
+{
+    const auto png = [](QSize size) {
+        QImage image(size, QImage::Format_ARGB32);
+        image.fill(Qt::red);
+        QBuffer buffer;
+        image.save(&buffer, "PNG");
+        return buffer.data();
+    };
+    const QCborMap layer{{"picture", "dot"}, {"place", QCborArray{50, 50}}, {"size", QCborArray{20, 20}}, {"motion", "float"}, {"time", 2}, {"amount", 5}};
+    const auto with = [&](const char* key, const QCborValue& value) {
+        QCborMap changed = layer;
+        changed[QLatin1String(key)] = value;
+        return QCborMap{{"dot", png({4, 4})}, {"view", QCborMap{{"size", QCborArray{100, 100}}, {"layers", QCborArray{layer, changed}}}}};
+    };
+    const auto isFine = [](const QCborMap& bundle) { return ContentBundle::Read(bundle.toCborValue().toCbor()).has_value(); };
+
+    EXPECT_TRUE(isFine(with("angle", 20)));
+    const QByteArray whole = with("angle", 20).toCborValue().toCbor();
+    EXPECT_FALSE(ContentBundle::Read(whole.chopped(5)));
+    EXPECT_FALSE(ContentBundle::Read("<html>Sign in to this network</html>"));
+    EXPECT_FALSE(isFine({}));
+    EXPECT_FALSE(isFine({{"dot", png({4, 4}).chopped(20)}})) << "half a picture";
+    EXPECT_FALSE(isFine({{"dot", png({2000, 2})}})) << "too large";
+    EXPECT_FALSE(isFine({{"dot", QByteArray("<svg xmlns='http://www.w3.org/2000/svg'/>")}}));
+    EXPECT_FALSE(isFine({{"script", "text"}}));
+    const std::pair<const char*, QCborValue> faults[] = {
+        {"picture", "other"}, {"picture", {}}, {"place", QCborArray{50}}, {"place", QCborArray{50, 95}}, {"place", "here"}, {"size", QCborArray{0, 20}},
+        {"size", QCborArray{20, qQNaN()}}, {"motion", "fly"}, {"time", 0}, {"amount", 45}, {"opacity", 2}, {"text", "NEW"}};
+    for (const auto& [key, value] : faults)
+        EXPECT_FALSE(isFine(with(key, value))) << key << ' ' << qPrintable(value.toDiagnosticNotation());
+}
+
+// ---- Lookups
+
+class LookupTest : public ContentGame
+{
+protected:
+    void SetUp() override
+    {
+        ContentGame::SetUp();
+        ASSERT_TRUE(LoadBundles());
+    }
+};
+
+TEST_F(LookupTest, WhatIsMissingHasAStandIn)
+{
+    EXPECT_EQ(app->GetAvatarSprite(999).Size(), QSizeF(1, 1));
+    CategoriesData categories = app->GetCategoriesData();
+    categories.categories[0].bundle_index = -1;
+    const int without = categories.categories[0].id, with = categories.categories[1].id;
+    app->SetCategoriesData(categories);
+    for (const int id : {without, 999}) {
+        EXPECT_EQ(app->GetCategoryIcon(id), Sprites::Get("🎲"));
+        EXPECT_EQ(app->GetCategoryColor(id), QColor("#808080"));
+    }
+    EXPECT_EQ(app->GetCategoryIcon(with).Name(), "category_icon_1");
+    EXPECT_TRUE(app->GetEmoteSprites(0).isEmpty());
+    EXPECT_TRUE(app->GetOfferButton("other").IsNull());
+    EXPECT_EQ(app->GetOfferPopup("treasure").name, "treasure_offer_popup") << "from the second of the two bundles";
+}
+
+TEST_F(LookupTest, AMissingMovingCoverIsFetchedOnceForEachVersion)
+{
+    CoverImagesData covers = app->GetCoverImagesData();
+    covers.cover_images.last().id = 77;
+    covers.cover_images.last().cover_type = CoverImageType::PREMIUM;
+    app->SetCoverImagesData(covers);
+    CustomizationData look;
+    look.cover_image = 77;
+    auto* picture = new ::Picture(BaseLayout::GetSafeArea().Item());
+    const int before = CountOf(PART);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_TRUE(app->SetThisCoverImage(Image(View(picture)), look).IsNull());
+        EXPECT_EQ(picture->GetSprite(), app->GetCoverSprite(1));
+        RunUntil([&] { return CountOf(PART) > before + i; }, 2);
+    }
+    EXPECT_EQ(CountOf(PART), before + 1);
+}
+
+// ---- Sheets of everything that the bundles hold, drawn by the game's own widgets.
+
+class SheetTest : public ContentGame
+{
+protected:
+    void SetUp() override
+    {
+        ContentGame::SetUp();
+        ASSERT_TRUE(LoadBundles());
+        page = View(Stage::SceneLayer()).Find("SafeArea");
+    }
+
+    // The next place in rows from the page's upper left corner.
+    QRectF Place(QSizeF size)
+    {
+        if (next.x() + size.width() > page.GetWidth() - 20)
+            next = {30, next.y() + size.height() + 24};
+        const QRectF place(next, size);
+        next.rx() += size.width() + 24;
+        return place;
+    }
+    template <class T>
+    T* Put(T* item, QSizeF size)
+    {
+        const QRectF place = Place(size);
+        item->setPosition(place.topLeft());
+        item->setSize(place.size());
+        return item;
+    }
+    void Put(const Sprite& sprite, QSizeF size)
+    {
+        auto* picture = Put(new ::Picture(page.Item()), size);
+        picture->SetKeepAspect(true);
+        picture->SetSprite(sprite);
+    }
+    void NextRow(double gap) { next = {30, next.y() + gap}; }
+
+    View page;
+    QPointF next{30, 40};
+};
+
+TEST_F(SheetTest, Avatars)
+{
+    for (const double size : {176.0, 108.0}) {
+        for (const Avatar& avatar : app->GetAvatarsData().avatars) {
+            CustomizationData look;
+            look.avatar_id = avatar.id;
+            auto* view = static_cast<AvatarView*>(Stage::Instantiate("Prefabs/Items/AvatarView", page.Item()));
+            Put(view, {size, size * 1.06})->SetData(look);
+            EXPECT_EQ(view->GetPremiumAvatar().IsNull(), avatar.type != AvatarType::PREMIUM) << avatar.id;
+        }
+        NextRow(size + 60);
+    }
+    Picture("sheet_avatars");
+}
+
+TEST_F(SheetTest, Covers)
+{
+    const auto put = [&](const CoverImageData& cover, QSizeF size) {
+        CustomizationData look;
+        look.cover_image = cover.id;
+        auto* picture = Put(new ::Picture(page.Item()), size);
+        picture->SetCutRadius(36);
+        EXPECT_EQ(app->SetThisCoverImage(Image(View(picture)), look).IsNull(), cover.cover_type != CoverImageType::PREMIUM) << cover.id;
+    };
+    const QList<CoverImageData> covers = app->GetCoverImagesData().cover_images;
+    for (const CoverImageData& cover : covers)
+        put(cover, {316, 144});
+    NextRow(170);
+    for (const QSizeF size : {QSizeF(1000, 200), QSizeF(316, 500)}) {
+        for (const CoverImageData& cover : covers) {
+            if (cover.cover_type == CoverImageType::PREMIUM)
+                put(cover, size);
+        }
+        NextRow(size.height() + 30);
+    }
+    Picture("sheet_covers");
+}
+
+TEST_F(SheetTest, EmotesReactionsAndCategories)
+{
+    for (const EmotePackData& pack : app->GetEmotePacksData().emote_packs) {
+        const QList<Sprite> emotes = app->GetEmoteSprites(pack.id);
+        EXPECT_EQ(emotes.size(), pack.emotes_count);
+        for (const Sprite& emote : emotes)
+            Put(emote, {104, 104});
+        NextRow(130);
+    }
+    for (const ReactionData& reaction : app->GetReactionsData().reactions)
+        Put(app->GetReactionSprite(reaction.id), {230, 230});
+    NextRow(260);
+    for (const Category& category : app->GetCategoriesData().categories)
+        Put(app->GetCategoryIcon(category.id), {140, 140});
+    Picture("sheet_emotes");
+}
+
+TEST_F(SheetTest, Offers)
+{
+    for (const AssetBundleType* type : {&AssetBundleType::OFFERS, &AssetBundleType::PROMOS}) {
+        for (const MovingSprite& sprite : AssetBundleManager::Instance()->GetBundle(*type).movingPictures) {
+            auto* picture = Put(new MovingPicture(page.Item()), sprite.size.scaled(500, 210, Qt::KeepAspectRatio));
+            picture->SetSprite(sprite);
+        }
+    }
+    NextRow(240);
+    for (const QList<Sprite>& sprites : {App::GetLeaguesSprites(), App::GetShopCoinSprites(), App::GetShopGemSprites(), App::GetShopTicketSprites(),
+                                         App::GetCurrencySprites(), App::GetFriendlyBetSprites(), App::GetIdleBoosterSprites(), App::GetGreyBoosterSprites()}) {
+        for (const Sprite& sprite : sprites)
+            Put(sprite, sprite.Size().scaled(120, 60, Qt::KeepAspectRatio));
+    }
+    Picture("sheet_offers");
+}
