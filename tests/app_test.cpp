@@ -130,6 +130,16 @@ TEST_F(AppTest, AdFreeDaysStartAtTheLaterOfNowAndTheOldEnd)
     }
 }
 
+TEST_F(AppTest, ABannerTellsThatAFriendRequestWentOut)
+{
+    for (const char* status : {"pending", "sent"}) {
+        Receive("friend_request_sent", qPrintable(QString(R"({"uid": "me", "fid": "can", "status": "%1"})").arg(status)));
+        const View banner = BaseLayout::GetSafeArea().Find("NotificationPopup");
+        EXPECT_EQ(!banner.IsNull(), qstrcmp(status, "sent") == 0);
+        EXPECT_EQ(Label(banner.Find("txtAlert")).Text(), banner.IsNull() ? QString() : LocalizationManager::GetString(Strings::NOTIFICATION_FRIEND_REQUEST_SENT));
+    }
+}
+
 TEST_F(AppTest, FriendRequestsAreToldApartByBothPlayers)
 {
     Receive("friends_data", R"({"v": 4, "friends": [], "requests": [{"uid": "me", "fid": "ada", "status": "pending"},

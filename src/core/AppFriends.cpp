@@ -1,5 +1,7 @@
 #include "core/App.h"
+#include "core/BaseLayout.h"
 #include "protocol/FriendMessages.h"
+#include "ui/NotificationPopup.h"
 
 namespace {
 // The first request between the two, whichever way the message names them.
@@ -82,6 +84,8 @@ void App::OnFriendRequestSent(const AddFriendResponse& reply)
     request.status = FriendRequestStatusType::PENDING;
     mFriendsData.requests.append(request);
     SaveChangedFriends();
+    if (reply.status == FriendRequestStatusType::ADD_FRIEND_SENT)
+        NotificationPopup::Create(BaseLayout::GetSafeArea())->SetData(NotificationType::FRIEND_REQUEST, GetString(Strings::NOTIFICATION_FRIEND_REQUEST_SENT));
 }
 
 void App::OnFriendRequestReceived(const FriendRequestReceivedResponse& reply)
