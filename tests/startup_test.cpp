@@ -1,15 +1,15 @@
 #include "core/App.h"
 #include "core/Application.h"
+#include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "fixture/LocalServer.h"
-#include "protocol/ApiManager.h"
-#include "protocol/WebSocketManager.h"
 #include "Accounts.h"
 #include "startup/MaintenancePanel.h"
 #include "startup/SplashSceneController.h"
+#include <nlohmann/json.hpp>
 
 // From the launch to the next scene, against a real server.
 class StartUp : public GameTest
@@ -40,6 +40,7 @@ protected:
     static Scenes Scene() { return ScenesManager::Instance()->GetActiveScene(); }
     static bool Reach(Scenes scene) { return RunUntil([scene] { return Scene() == scene; }, 60); }
     static View Alert() { return BaseLayout::GetSafeArea().Find("AlertPopup"); }
+    static View FindPanel() { return BaseLayout::GetSafeArea().Find("MaintenancePanel"); }
     static bool IsAlertUp() { return RunUntil([] { return !Alert().IsNull(); }, 90); }
 
     // A player whom this device has signed in before.
@@ -59,32 +60,163 @@ TEST_F(StartUp, ANewDeviceGetsEverythingAndGoesToTheSignIn)
     ASSERT_TRUE(Reach(Scenes::LOGIN));
     for (const char* path : {"config", "country", "versions", "params", "categories", "products", "translations/US.json", "pre_register", "check_device"})
         EXPECT_EQ(server.asked[path], 1) << path;
+    EXPECT_EQ(LocalizationManager::GetLanguageCode(), "US");
+    EXPECT_FALSE(App::Instance()->GetCategoriesData().categories.isEmpty());
 }
 
-TEST_F(StartUp, Pictures)
+TEST_F(StartUp, AKnownDeviceComesBackAndThenFetchesOnlyWhatHasChanged)
 {
-    for (const char* language : {"us", "tr"}) {
+    SignUp();
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(App::Instance()->GetMyUser().nickname, "Ada");
+    EXPECT_TRUE(App::Instance()->GetLeaderboardData());
+
+    // As if the server had published a new list since.
+    CategoriesData categories = App::Instance()->GetCategoriesData();
+    categories.version += 1;
+    Extension::SaveData(categories, PreferenceKey::CATEGORY_DATA);
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    std::string asked;
+    for (const auto& [name, count] : server.asked)
+        asked += name + ' ';
+    EXPECT_EQ(asked, "categories config get_friends get_leaderboard_data get_qod get_vs_match_requests get_vs_matches get_vs_sessions login my_profile versions ");
+}
+
+TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
+{
+    using enum Levers::Fault::Kind;
+    const struct { const char* name; Levers::Fault::Kind kind; int times; } cases[] = {{"config", Refuse, 3}, {"versions", Garble, 1}, {"params", Drop, 1},
+        {"products", Refuse, 3}, {"my_profile", Drop, 3}, {"get_vs_sessions", Refuse, 3}};
+    SignUp();
+    for (const auto& c : cases) {
         PreferenceHelper::DeleteAll();
-        Device::SetLanguage(language[0] == 't' ? QLocale::Turkish : QLocale::English);
-        server.levers.faults = {{.name = "categories", .kind = Levers::Fault::Drop}};
+        server.levers.faults.assign(c.times, {.name = c.name, .kind = c.kind});
         Launch();
-        Run(0.03);
-        Picture(QString("splash_first_") + language);
-        RunUntil([this] { return server.asked["categories"] == 1; });
-        Run(4);
-        Picture(QString("splash_") + language);
-        server.levers.maintenance = true;
-        server.levers.maintenanceEndsAt = Clock::Utc().toSecsSinceEpoch() + 25 * 60 + 30;
-        Launch();
-        RunUntil([] { return !BaseLayout::GetSafeArea().Find("MaintenancePanel").IsNull(); });
-        Run(1);
-        Picture(QString("maintenance_") + language);
-        server.levers.maintenance = false;
-        server.levers.minVersion = "9.0";
-        Launch();
-        IsAlertUp();
-        Run(1);
-        Picture(QString("force_update_") + language);
-        server.levers.minVersion.clear();
+        if (c.times == 3) {
+            ASSERT_TRUE(IsAlertUp()) << c.name;
+            EXPECT_EQ(server.asked[c.name], 3);
+            Run(1);
+            Click(Alert().Find("btnPositive"));
+        }
+        ASSERT_TRUE(Reach(Scenes::MAIN)) << c.name;
+        EXPECT_TRUE(Alert().IsNull());
     }
+}
+
+TEST_F(StartUp, ALostConnectionBeginsANewPass)
+{
+    SignUp();
+    server.levers.faults = {{.name = "get_qod", .kind = Levers::Fault::Close}};
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["versions"], 2);
+    EXPECT_EQ(server.asked["params"], 1);
+    EXPECT_EQ(server.asked["get_qod"], 2);
+}
+
+TEST_F(StartUp, WithoutAServerThePlayerIsToldOnceAndTheGameGoesOnWhenItIsBack)
+{
+    SignUp();
+    const QByteArray port = qgetenv("BRAINWISP_BALANCER_PORT_LOCAL");
+    qputenv("BRAINWISP_BALANCER_PORT_LOCAL", "1");
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    Run(30);
+    EXPECT_EQ(BaseLayout::GetSafeArea().Find("AlertPopup").SiblingIndex(), BaseLayout::GetSafeArea().Children().size() - 1);
+    Click(Alert().Find("btnNegative"));
+    EXPECT_TRUE(hasQuit);
+    qputenv("BRAINWISP_BALANCER_PORT_LOCAL", port);
+    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(Reach(Scenes::MAIN));
+}
+
+TEST_F(StartUp, RefusedCredentialsAreReplacedByThoseOfTheDevice)
+{
+    SignUp();
+    PreferenceHelper::SetUId("ada");
+    PreferenceHelper::SetAuthToken("not this one.");
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["login"], 2);
+    EXPECT_EQ(PreferenceHelper::GetAuthToken().toStdString(), server.accounts->Find("ada")->token);
+}
+
+TEST_F(StartUp, ThePlayersCountryDecidesTheLanguage)
+{
+    const struct { const char* country; const char* language; int logins; } cases[] = {{"TR", "TR", 2}, {"tr", "TR", 2}, {"US", "US", 1}, {"DE", "US", 1}};
+    for (const auto& c : cases) {
+        PreferenceHelper::DeleteAll();
+        SignUp(c.country);
+        server.ChangeProfile("ada", {{"country", c.country}});
+        server.levers.country = "DE";
+        Launch();
+        ASSERT_TRUE(Reach(Scenes::MAIN)) << c.country;
+        EXPECT_EQ(LocalizationManager::GetLanguageCode(), c.language);
+        EXPECT_EQ(server.asked["login"], c.logins) << c.country;
+    }
+}
+
+TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
+{
+    SignUp();
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN)) << "a lobby that is no more";
+    EXPECT_EQ(server.asked["join_lobby"], 1);
+}
+
+TEST_F(StartUp, MaintenanceIsTheEndOfTheWay)
+{
+    server.levers.maintenance = true;
+    Launch();
+    ASSERT_TRUE(RunUntil([] { return !FindPanel().IsNull(); }));
+    Run(30);
+    EXPECT_EQ(server.asked.size(), 1);
+    Click(FindPanel().Find("mExitButton"));
+    EXPECT_TRUE(hasQuit);
+}
+
+TEST_F(StartUp, TheMaintenanceTellsAboutHowLongItTakes)
+{
+    const double now = Clock::Utc().toSecsSinceEpoch();
+    const struct { double minutes; const char* text; } cases[] = {{-2, "05:00"}, {7, "05:00"}, {14, "10:00"}, {25.5, "25:00"}, {61, "60:00"}, {6000, "60:00"}};
+    OpenEmptyPage();
+    for (const auto& c : cases) {
+        auto* panel = MaintenancePanel::Create(BaseLayout::GetSafeArea())->SetData(now + c.minutes * 60);
+        EXPECT_EQ(Label(View(panel).Find("txtRemainingTime")).Text(), c.text);
+        EXPECT_TRUE(View(panel).Find("remainingTimePanel").IsActive());
+        EXPECT_FALSE(View(panel->SetData(0)).Find("remainingTimePanel").IsActive());
+    }
+}
+
+TEST_F(StartUp, AnOldGameMustBeUpdated)
+{
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::LOGIN));
+    server.levers.minVersion = "1.0.1";
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    server.CloseSockets();
+    Run(30);
+    EXPECT_FALSE(Alert().IsNull()) << "nothing leads past it";
+    EXPECT_EQ(server.asked["categories"], 0);
+    EXPECT_TRUE(App::Instance()->GetCategoriesData().categories.isEmpty()) << "the new version gets everything anew";
+    Click(Alert().Find("btnNegative"));
+    EXPECT_TRUE(hasQuit);
+}
+
+TEST(SplashScene, KnowsWeakDevicesAndNewVersions)
+{
+    EXPECT_FALSE(SplashSceneController::IsWeakDevice(4000, 1751, 8));
+    EXPECT_FALSE(SplashSceneController::IsWeakDevice(4000, 0, 8));
+    EXPECT_TRUE(SplashSceneController::IsWeakDevice(3999, 1751, 8));
+    EXPECT_TRUE(SplashSceneController::IsWeakDevice(4000, 1750, 8));
+    EXPECT_TRUE(SplashSceneController::IsWeakDevice(4000, 1751, 7));
+
+    const struct { const char* minimum; const char* version; bool isNewer; } cases[] = {
+        {"1.2.0", "1.2", true}, {"1.10", "1.9", true}, {"1.2", "1.2", false}, {"1.2", "1.2.0", false}, {"0.9.9", "1.0.0", false}, {"", "1.0.0", false}, {"soon", "1.0.0", false}};
+    for (const auto& c : cases)
+        EXPECT_EQ(SplashSceneController::IsNewerVersion(c.minimum, c.version), c.isNewer) << c.minimum;
 }
