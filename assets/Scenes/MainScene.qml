@@ -1,9 +1,57 @@
 import QtQuick
 import Brainwisp
+import "../Prefabs/Items" as Items
+import "../Prefabs/Pages" as Pages
 
 MainSceneController {
     fillsParent: true
 
     TablePattern { anchors.fill: parent }
-    SafeArea { objectName: "SafeArea" }
+    SafeArea {
+        objectName: "SafeArea"
+
+        PageViewLayout {
+            objectName: "mMainPageViewLayout"
+            fillsParent: true
+
+            // The pages from left to right, each in a frame of the screen's size
+            ScrollArea {
+                objectName: "srPageView"
+                anchors { fill: parent; bottomMargin: toolbar.height }
+                flickableDirection: Flickable.HorizontalFlick
+                clip: false
+
+                Item {
+                    Pages.ComingSoonPage {
+                        icon: "shop"
+                        LocalizedText { type: "MAIN_PAGE_NAVIGATION_MARKET_BUTTON"; target: "title" }
+                    }
+                }
+                Item {
+                    Pages.ComingSoonPage {
+                        icon: "versus"
+                        LocalizedText { type: "MAIN_PAGE_TOOLBAR_ITEM_VERSUS"; target: "title" }
+                    }
+                }
+                Item { Pages.MainPageController { objectName: "mMainPage" } }
+                Item {
+                    Pages.ComingSoonPage {
+                        icon: "social"
+                        LocalizedText { type: "MAIN_PAGE_TOOLBAR_ITEM_SOCIAL"; target: "title" }
+                    }
+                }
+                Item {
+                    Pages.ComingSoonPage {
+                        icon: "events"
+                        LocalizedText { type: "MAIN_PAGE_NAVIGATION_EVENTS_BUTTON"; target: "title" }
+                    }
+                }
+            }
+            Items.BottomToolbarLayout {
+                id: toolbar
+                objectName: "BottomToolbarContainer"
+                anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+            }
+        }
+    }
 }

@@ -75,6 +75,7 @@ void MessageData::Check()
         if (list && list->size() != 2)
             list.reset();
     };
+    emote_id = std::max(emote_id, 0);
     dropUnlessPair(score);
     dropUnlessPair(h2h);
     dropUnlessPair(uids);

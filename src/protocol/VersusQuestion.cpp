@@ -31,6 +31,7 @@ bool VersusPlayer::IsMyPlayer() const
 void VersusPlayer::Check()
 {
     answer = CheckOption(answer);
+    score = CheckScore(score);
     side = CheckSide(side);
     obstacles.removeIf([](int id) { return BoosterType::GetById(id) == BoosterType::NONE; });
 }
@@ -87,8 +88,16 @@ void VersusRound::Check()
     winner = CheckSide(winner);
 }
 
+void VersusBoardPlayer::Check()
+{
+    side = CheckSide(side);
+    for (int& score : round_scores)
+        score = CheckScore(score);
+}
+
 void VersusAnswer::Check()
 {
+    score = CheckScore(score);
     answer = CheckOption(answer);
     correct_answer = CheckOption(correct_answer);
     op_answer = CheckOption(op_answer);

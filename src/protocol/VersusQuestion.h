@@ -1,10 +1,12 @@
 #pragma once
 #include "protocol/BoosterType.h"
 #include "protocol/Question.h"
+#include <algorithm>
 
 // The place of a player in a one-to-one match. NONE is also the winner of a tied round.
 enum class VersusPlayerSide { PLAYER_1, PLAYER_2, NONE };
 VersusPlayerSide CheckSide(VersusPlayerSide side);
+constexpr int CheckScore(int score) { return std::clamp(score, -1'000'000, 1'000'000); }      // so that sums stay sums
 
 enum class AnswerType { NONE, CORRECT, WRONG, NO_ANSWER };
 WIRE_STRINGS(AnswerType,
@@ -84,7 +86,7 @@ struct VersusBoardPlayer
     int total_score = 0;
     int result = 0;
     VersusPlayerSide side = VersusPlayerSide::PLAYER_1;
-    void Check() { side = CheckSide(side); }
+    void Check();
     static const RecordFields& Fields();
 };
 

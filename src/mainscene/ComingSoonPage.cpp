@@ -1,0 +1,10 @@
+#include "mainscene/ComingSoonPage.h"
+#include "core/App.h"
+#include "mainscene/MainHeaderLayout.h"
+
+void ComingSoonPage::PrepareUi()
+{
+    BaseLayout::PrepareUi();
+    const User& me = App::Instance()->GetMyUser();
+    qobject_cast<MainHeaderLayout*>(mMainHeaderLayout.Item())->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+}

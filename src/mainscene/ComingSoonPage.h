@@ -1,0 +1,15 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// Stands in the place of a page of the main scene that does not exist yet.
+class ComingSoonPage : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+protected:
+    void PrepareUi() override;
+
+private:
+    View mMainHeaderLayout{this, "mMainHeaderLayout"};
+};

@@ -1,0 +1,274 @@
+#include "mainscene/MainHeaderLayout.h"
+#include "core/AnimateTextValue.h"
+#include "core/App.h"
+#include "core/Constants.h"
+#include "core/Extension.h"
+#include "economy/EnergyTimerManager.h"
+#include "engine/Input.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
+#include "mainscene/MainPageController.h"
+#include "ui/TooltipPopup.h"
+#include "versus/VersusEvents.h"
+
+namespace {
+constexpr double FLYING_SIZE = 1.6;             // of an icon, until it settles into the balance
+constexpr double FLYING_SPEED = 1200;
+
+const Params& GetParams()
+{
+    return App::Instance()->GetParams();
+}
+
+// Grouped, with two digits at least
+QString ToText(int amount)
+{
+    return (amount < 10 ? "0" : "") + LocalizationManager::GetCultureInfo().toString(amount);
+}
+}
+
+// ---- What it shows
+
+void MainHeaderLayout::SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate)
+{
+    mAutoUpdate = autoUpdate;
+    const Balances balances{trophyValue, gemCount, coinCount, ticketCount, energyCount};
+    for (int i = TROPHY; i <= ENERGY; ++i)
+        Write(i, balances[i]);
+    RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
+}
+
+void MainHeaderLayout::SetLeftContainer(bool isTicket)
+{
+    mCounters[TICKET].btnDetail.SetActive(isTicket);
+    mCounters[TROPHY].btnDetail.SetActive(!isTicket);
+}
+
+void MainHeaderLayout::SetEnergyTimerVisible(bool isVisible)
+{
+    mIsEnergyTimerVisible = isVisible;
+    RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
+}
+
+MainHeaderLayout::Balances MainHeaderLayout::BalancesOf(const User& user)
+{
+    return {user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount};
+}
+
+void MainHeaderLayout::Write(int balance, int value)
+{
+    Label& label = mCounters[balance].txtCount;
+    Tween::CancelAll(label.Item());
+    label.SetScale(1);
+    label.SetColor(Qt::white);
+    mShown[balance] = value;
+    label.SetText(balance == ENERGY ? QString("%1/%2").arg(value).arg(GetParams().energy_capacity)
+                  : balance == TROPHY ? QString::number(value) : Extension::GetCurrencyFormattedValue(value));
+}
+
+void MainHeaderLayout::Count(int balance, int value, const std::function<void()>& onComplete)
+{
+    const int start = std::exchange(mShown[balance], value);
+    Extension::AnimateTextValue(mCounters[balance].txtCount, start, value, balance != TROPHY && balance != ENERGY, Qt::white, onComplete, balance == ENERGY);
+}
+
+void MainHeaderLayout::PlayClaimSound(int balance)
+{
+    PlaySound(balance == GEM ? Audio::CLAIM_GEM : balance == COIN ? Audio::CLAIM_COIN : Audio::CLAIM_TROPHY);
+}
+
+void MainHeaderLayout::RefreshEnergyTimer(int seconds)
+{
+    const bool isWaiting = seconds > 0 && App::Instance()->GetMyUser().energyCount < GetParams().energy_capacity;
+    energyTimerContainer.SetActive(mIsEnergyTimerVisible && isWaiting);
+    txtEnergyTimer.SetText(Constants::SetRemainingTimeTextMinutesSeconds(seconds));
+}
+
+// ---- What it hears
+
+void MainHeaderLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    static constexpr CurrencyType CURRENCIES[] = {{}, CurrencyType::GEM, CurrencyType::COIN, CurrencyType::TICKET, CurrencyType::ENERGY};
+    for (int i = TROPHY; i <= ENERGY; ++i) {
+        mCounters[i].btnDetail.OnClick([this, i] {
+            PlaySound(Audio::BUTTON_CLICK);
+            ShowTooltip(i);
+        });
+        mCounters[i].btnBuy.OnClick([this, i] {
+            PlaySound(Audio::BUTTON_CLICK);
+            if (mListener)
+                mListener->OnBuyButtonClicked(CURRENCIES[i]);
+        });
+    }
+}
+
+void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseLayout::OnEventReceive(e, datas);
+    if (e == EnergyTimerManager::ENERGY_TIMER_REFRESH_EVENT) {
+        RefreshEnergyTimer(datas.value(0).toInt());
+    } else if (e == EnergyTimerManager::ENERGY_TIMER_COMPLETE_EVENT) {
+        if (!mAutoUpdate)
+            Write(ENERGY, App::Instance()->GetMyUser().energyCount);
+        RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
+    } else if (e == VersusEvents::RANDOM_BUTTON_CLICKED_EVENT) {
+        SpendEnergy(GetParams().v1_random_energy_cost);
+    } else if (!mAutoUpdate) {
+        return;
+    } else if (e == App::USER_DATA_CHANGED_EVENT) {
+        FollowPlayer(!datas.isEmpty() && datas[0].value<UserDataChanged>().setValuesInstantly);
+    } else if (e == App::ON_PURCHASED_EVENT) {
+        OnPurchased(BalancesOf(datas.value(0).value<User>()), datas.value(1).value<PurchaseCompletion>());
+    } else if (e == MainPageController::START_BUTTON_CLICKED_EVENT && datas.value(0).value<GameMode>() == GameMode::CLASSIC) {
+        SpendEnergy(GetParams().energy_match_cost);
+    }
+}
+
+// Every page has a header; one that nobody sees neither counts nor makes a sound.
+bool MainHeaderLayout::IsOnScreen() const
+{
+    for (const QQuickItem* item = this; item; item = item->parentItem()) {
+        if (item->opacity() == 0)
+            return false;
+    }
+    return isVisible();
+}
+
+void MainHeaderLayout::FollowPlayer(bool isInstant)
+{
+    const Balances now = BalancesOf(App::Instance()->GetMyUser());
+    for (int i = TROPHY; i <= ENERGY; ++i) {
+        if (isInstant || !IsOnScreen()) {
+            Write(i, now[i]);
+        } else if (now[i] != mShown[i]) {
+            if (i != ENERGY)
+                PlayClaimSound(i);
+            Count(i, now[i]);
+        }
+    }
+    RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
+}
+
+void MainHeaderLayout::OnPurchased(const Balances& afterwards, const std::function<void()>& complete)
+{
+    if (!IsOnScreen())
+        return;
+    bool isCounting = false;
+    for (int i = TROPHY; i <= ENERGY; ++i) {
+        if (afterwards[i] == mShown[i])
+            continue;
+        isCounting = true;
+        PlayClaimSound(i);
+        Count(i, afterwards[i], complete);
+    }
+    if (!isCounting) {
+        PlayClaimSound(TROPHY);
+        complete();
+    }
+}
+
+// Before the server confirms it; the player's record then agrees, or puts it right.
+void MainHeaderLayout::SpendEnergy(int cost)
+{
+    Count(ENERGY, mShown[ENERGY] - cost);
+}
+
+// ---- Tooltips
+
+void MainHeaderLayout::ShowTooltip(int balance)
+{
+    if (mTooltip && mTooltipBalance == balance)
+        return;
+    const QString names[] = {GetString(Strings::VORBEX_TROPHY, QString()), GetString(Strings::VORBEX_GEM_SINGLE), GetString(Strings::VORBEX_COIN_SINGLE),
+                             GetString(Strings::TICKET), GetString(Strings::ENERGY)};
+    const int amount = BalancesOf(App::Instance()->GetMyUser())[balance];
+    const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : ToText(amount);
+    mTooltipBalance = balance;
+    mTooltip = TooltipPopup::Create(View(this).Parent());
+    mTooltip->SetData(mCounters[balance].btnDetail, names[balance] + ' ' + text);
+}
+
+void MainHeaderLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    if (mTooltip && Input::WentPointerDown() && !View(mTooltip).Find("rtToolTip").Contains(Input::PointerPosition()))
+        mTooltip->Hide();
+}
+
+// ---- Gains
+
+void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated)
+{
+    const Balances deltas{dcd.deltaTrophy, dcd.deltaGem, dcd.deltaCoin, dcd.deltaTicket, dcd.deltaEnergy};
+    Balances targets = BalancesOf(App::Instance()->GetMyUser());
+    const auto flying = std::make_shared<int>(int(std::count_if(deltas.begin(), deltas.end(), [](int delta) { return delta > 0; })));
+    if (*flying == 0) {
+        onComplete();
+        return;
+    }
+    rtAnimPanel.SetActive(true);
+    rtAnimPanel.SetWorldPosition({0, 0});
+    const auto onLanded = [this, flying, onComplete = std::move(onComplete)] {
+        if (--*flying > 0)
+            return;
+        rtAnimPanel.SetActive(false);
+        onComplete();
+    };
+    double delay = 0;
+    for (int i = TROPHY; i <= ENERGY; ++i) {
+        if (deltas[i] <= 0)
+            continue;
+        if (isSimulated)
+            targets[i] = mShown[i] + deltas[i];
+        const int icons = qBound(5, int(std::ceil(deltas[i] / (i == TROPHY ? 5.0 : 10.0))), 15);
+        RewardAnim(i, icons, delay, [this, i, target = targets[i]] {
+            if (i <= COIN)
+                PlayClaimSound(i);
+            Count(i, target);
+        }, onLanded);
+        delay += 0.3;
+    }
+}
+
+void MainHeaderLayout::RewardAnim(int balance, int count, double delay, const std::function<void()>& onTouch, const std::function<void()>& onComplete)
+{
+    const Image& image = mCounters[balance].image;
+    const QPointF target = image.WorldPosition();
+    auto* random = QRandomGenerator::global();
+    for (int i = 0; i < count; ++i) {
+        auto* picture = new Picture(rtAnimPanel.Item());
+        picture->SetSprite(image.GetSprite());
+        picture->SetKeepAspect(true);
+        picture->setSize(image.Item()->size());
+        Image icon{View(picture)};
+        icon.SetLocalPosition({0, 0});
+        icon.SetScale(FLYING_SIZE);
+        icon.SetActive(false);
+
+        const double angle = random->generateDouble() * 2 * M_PI;
+        const QPointF start(std::cos(angle) * random->bounded(80, 150), std::sin(angle) * random->bounded(80, 150));
+        const auto onLanded = i == 0 ? onTouch : i == count - 1 ? onComplete : std::function<void()>();
+        Tween::Delay(picture, delay + 0.025 * i + 1, [icon, start, target, onLanded]() mutable {
+            PlaySound(Audio::POPUP_OPEN);
+            icon.SetActive(true);
+            Tween::Move(icon, start, 0.5).Ease(QEasingCurve::OutBack).OnComplete([icon, target, onLanded] {
+                const QPointF way = target - icon.WorldPosition();
+                Tween::MoveWorld(icon, target, std::hypot(way.x(), way.y()) / FLYING_SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([icon, onLanded] {
+                    Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded]() mutable {
+                        icon.Destroy();
+                        if (onLanded)
+                            onLanded();
+                    });
+                });
+            });
+        });
+    }
+}
+
+void MainHeaderLayout::StopAnim()
+{
+    for (View& icon : rtAnimPanel.Children())
+        icon.Destroy();
+    rtAnimPanel.SetActive(false);
+}

@@ -1,0 +1,82 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/SharedEnums.h"
+#include "ui/DeltaCurrencyData.h"
+#include <array>
+
+class TooltipPopup;
+struct User;
+
+class IMainHeaderEvent
+{
+public:
+    virtual ~IMainHeaderEvent() = default;
+    virtual void OnBuyButtonClicked(CurrencyType currencyType) = 0;
+};
+
+// The strip of balances at the top of most screens. Fill it with SetData; with autoUpdate it then follows the signed-in
+// player by itself and counts every change up or down.
+class MainHeaderLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);
+    void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // hears the plus buttons
+    void SetLeftContainer(bool isTicket);                   // tickets in place of trophies
+    void SetEnergyTimerVisible(bool isVisible);
+    void ShowCoinTooltip() { ShowTooltip(COIN); }
+    void ShowGemTooltip() { ShowTooltip(GEM); }
+
+    // Icons burst out in the middle of the screen and fly into the balances that grow. Simulated: the balances end at what
+    // they show plus the gain, else at those of the signed-in player.
+    void UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated);
+    void StopAnim();                                        // in the middle, without the closing call
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void SetListeners() override;
+    void OnUpdate() override;
+
+private:
+    enum Balance { TROPHY, GEM, COIN, TICKET, ENERGY };
+    using Balances = std::array<int, 5>;
+    struct Counter
+    {
+        Button btnDetail;
+        Button btnBuy;
+        Label txtCount;
+        Image image;
+    };
+
+    static Balances BalancesOf(const User& user);
+    static void PlayClaimSound(int balance);
+    bool IsOnScreen() const;
+    void Write(int balance, int value);
+    void Count(int balance, int value, const std::function<void()>& onComplete = {});
+    void FollowPlayer(bool isInstant);
+    void OnPurchased(const Balances& afterwards, const std::function<void()>& complete);
+    void SpendEnergy(int cost);
+    void RefreshEnergyTimer(int seconds);
+    void ShowTooltip(int balance);
+    void RewardAnim(int balance, int count, double delay, const std::function<void()>& onTouch, const std::function<void()>& onComplete);
+
+    std::array<Counter, 5> mCounters{{
+        {Button{this, "btnTrophyDetail"}, Button{}, Label{this, "txtTrophyValue"}, Image{this, "imgTrophy"}},
+        {Button{this, "btnGemsDetail"}, Button{this, "btnBuyGem"}, Label{this, "txtGemCount"}, Image{this, "imgGem"}},
+        {Button{this, "btnCoinsDetail"}, Button{this, "btnBuyCoin"}, Label{this, "txtCoinCount"}, Image{this, "imgCoin"}},
+        {Button{this, "btnTicketDetail"}, Button{this, "btnBuyTicket"}, Label{this, "txtTicketCount"}, Image{this, "imgTicket"}},
+        {Button{this, "btnEnergyDetail"}, Button{this, "btnBuyEnergy"}, Label{this, "txtEnergyCount"}, Image{this, "imgEnergy"}}}};
+    View energyTimerContainer{this, "energyTimerContainer"};
+    Label txtEnergyTimer{this, "txtEnergyTimer"};
+    View rtAnimPanel{this, "rtAnimPanel"};
+
+    Balances mShown{};                          // what the counters show or count to
+    IMainHeaderEvent* mListener = nullptr;
+    QPointer<TooltipPopup> mTooltip;
+    int mTooltipBalance = -1;
+    bool mAutoUpdate = false;
+    bool mIsEnergyTimerVisible = true;
+};

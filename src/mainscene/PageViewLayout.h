@@ -1,0 +1,50 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "mainscene/BottomToolbarLayout.h"
+
+class InnerScrollRect;
+
+// The five pages of the main scene side by side. The player moves between them by swiping or by the toolbar; only what is
+// on the screen is drawn and touched.
+class PageViewLayout : public BaseLayout, public IToolbarButtonEvents
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const int MAIN_PAGE_TAB_CHANGED_EVENT = EventManager::GetNewEventId();       // MainPageMenuType, when the view begins to slide to it
+    inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // where the next main scene opens, and only that one
+
+    static PageViewLayout* Instance() { return sInstance; }         // of the main scene, while there is one
+
+    void SetMenuType(MainPageMenuType menuType);
+    MainPageMenuType GetActiveMenuType() const { return mSelectedPageType; }
+    View GetPage(MainPageMenuType menuType) const { return mPages.value(int(menuType)); }
+    void OnToolbarButtonClicked(MainPageMenuType menuType) override { SetMenuType(menuType); }
+
+    void SetUnreadMessageCount(int count) { mBottomToolbarLayout->SetUnreadMessageCount(count); }
+    void SetUnreadVersusCount(int count) { mBottomToolbarLayout->SetUnreadVersusCount(count); }
+    void SetUnclaimedRewardCount(int count) { mBottomToolbarLayout->SetUnclaimedRewardCount(count); }
+    void SetInnerScrollRect(InnerScrollRect* inner);                // its crosswise drags go to the pages and to nothing between
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+
+private:
+    void LayOutPages();
+    void ShowPassingPages();
+    void HideOtherPages();
+    void OnDragEnded();
+    void GoToPage();
+    void Slide();
+
+    inline static QPointer<PageViewLayout> sInstance;
+
+    ScrollView srPageView{this, "srPageView"};
+    View bottomToolbarContainer{this, "BottomToolbarContainer"};
+    BottomToolbarLayout* mBottomToolbarLayout = nullptr;
+    QList<View> mPages;
+    MainPageMenuType mSelectedPageType = MainPageMenuType::MAIN;
+    int mActiveAnim = 0;
+};
