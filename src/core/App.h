@@ -64,6 +64,7 @@ public:
     void SetPausedForFacebookLogin() { AnnouncePause(FACEBOOK); }
     void SetPausedForAppleLogin() { AnnouncePause(APPLE); }
     void SetPausedForGoogleLogin() { AnnouncePause(GOOGLE); }
+    void OnProviderClosed();                    // and has answered: the connection opens, and with it the sign-in goes on
     void ClearLoginPause();                     // it never opened
     void SetPauseForAd(bool isPauseForAd);
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }
@@ -329,7 +330,7 @@ private:
     QString loggedInUid, sessionKey, mShareId, mLobbyId;
     double mPauseTime = 0;
     Pause mAnnouncedPause = NONE;
-    bool mIsPausedForAd = false, mIsCloseExpected = false, mIsConnectionTried = false;
+    bool mIsProviderOpen = false, mIsPausedForAd = false, mIsCloseExpected = false, mIsConnectionTried = false;
     bool mIsUserLoggedIn = true, mServerConfigReceived = false, mIsResumeProfileResponse = false;
     int mRefusedLogins = 0;
     QPointer<AlertPopup> mAlertPopup;

@@ -38,7 +38,7 @@ void App::DisconnectFromWebSocket()
 void App::OnPause()
 {
     mPauseTime = Clock::GetEpochTimeSec();
-    if (ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH || mAnnouncedPause != NONE || mIsPausedForAd)
+    if (ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH || mIsProviderOpen || mIsPausedForAd)
         return;
     DisconnectFromWebSocket();
     IndicatorLayout::Create()->Show();
@@ -47,14 +47,21 @@ void App::OnPause()
 void App::AnnouncePause(Pause pause)
 {
     mAnnouncedPause = pause;
+    mIsProviderOpen = true;
     mPauseTime = Clock::GetEpochTimeSec();
     DisconnectFromWebSocket();
+}
+
+void App::OnProviderClosed()
+{
+    mIsProviderOpen = false;
+    ConnectToWebSocket();
 }
 
 void App::ClearLoginPause()
 {
     mAnnouncedPause = NONE;
-    ConnectToWebSocket();
+    OnProviderClosed();
 }
 
 void App::SetPauseForAd(bool isPauseForAd)
@@ -69,7 +76,7 @@ void App::OnResume()
     mLobbyId = ProcessDeepLinkManager::Instance()->GetLobbyKey();
     if (mIsPausedForAd)
         ConnectToWebSocket();
-    if (!mServerConfigReceived || mAnnouncedPause != NONE)
+    if (!mServerConfigReceived || mIsProviderOpen)
         return;
     totalMatchCountAtSession = 0;
     ConnectToWebSocket();
@@ -125,7 +132,7 @@ void App::OnWebSocketDisconnect()
 {
     mIsUserLoggedIn = false;
     const bool isExpected = std::exchange(mIsCloseExpected, false);
-    if (isExpected || ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH || mAnnouncedPause != NONE || mIsPausedForAd) {
+    if (isExpected || ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH || mIsProviderOpen || mIsPausedForAd) {
         SendEvent(ON_WEB_SOCKET_DISCONNECTED_EVENT);
         return;
     }

@@ -50,6 +50,12 @@ void BaseController::DisconnectFromWebSocket()
     App::Instance()->DisconnectFromWebSocket();
 }
 
+void BaseController::LoginWithFacebook() { FacebookLoginManager::Instance()->Login(); }
+void BaseController::LoginWithApple() { AppleLoginManager::Instance()->Login(); }
+void BaseController::LoginWithGoogle() { GoogleLoginManager::Instance()->Login(); }
+void BaseController::LogoutFacebook() { FacebookLoginManager::Instance()->Logout(); }
+void BaseController::StartGetFacebookFriendsProcess() { FacebookLoginManager::Instance()->GetFriendsPlayingThisGame(); }
+
 void BaseController::BuyProduct(const VXProduct& product)
 {
     IndicatorLayout::Create()->Show();

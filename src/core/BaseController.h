@@ -14,6 +14,13 @@ protected:
     static void ConnectToWebSocket();           // unless it is
     static void DisconnectFromWebSocket();
 
+    // The answer comes to the sign-in hooks. The application object has to know of the pause before.
+    static void LoginWithFacebook();
+    static void LoginWithApple();
+    static void LoginWithGoogle();
+    static void LogoutFacebook();
+    static void StartGetFacebookFriendsProcess();
+
     void SetListeners() override;
     void OnDestroyed() override;
 

@@ -37,6 +37,7 @@ ProjectSettings::EnvType ProjectSettings::ENV_TYPE()
 }
 
 QString ProjectSettings::ENCRYPTION_TOKEN_KEY() { return Setting("ENCRYPTION_TOKEN_KEY"); }
+QString ProjectSettings::FACEBOOK_GRAPH_HOST() { return Setting("FACEBOOK_GRAPH_HOST"); }
 bool ProjectSettings::IsOn(const char* name) { return Setting(name) == "1"; }
 
 QString ProjectSettings::GetBalancerBaseUrl() { return Setting("BALANCER_BASE_URL_" + EnvName(), ENV_TYPE() == EnvType::LOCAL ? "http://127.0.0.1" : ""); }

@@ -7,6 +7,7 @@
 //     ENV_TYPE                        PROD, DEV or LOCAL
 //     BALANCER_BASE_URL_PROD, …_DEV, …_LOCAL, BALANCER_PORT_PROD, …_DEV, …_LOCAL
 //     ENCRYPTION_TOKEN_KEY            16 characters that the server knows too
+//     FACEBOOK_GRAPH_HOST             where the photos of its players are
 //     IS_TESTING_ENABLED and the other switches: 1 is on
 namespace ProjectSettings {
 enum class EnvType { PROD, DEV, LOCAL };
@@ -14,6 +15,7 @@ enum class EnvType { PROD, DEV, LOCAL };
 constexpr int BUILD_NUMBER = 197;
 EnvType ENV_TYPE();
 QString ENCRYPTION_TOKEN_KEY();
+QString FACEBOOK_GRAPH_HOST();
 
 bool IsOn(const char* name);
 inline bool IS_PROD_LOG_ENABLED() { return IsOn("IS_PROD_LOG_ENABLED"); }

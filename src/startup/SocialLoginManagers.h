@@ -2,34 +2,79 @@
 #include "core/BaseManager.h"
 #include "engine/ListenerList.h"
 #include "platform/SignInEvents.h"
+#include "platform/SignInService.h"
+#include <optional>
 
-// The sign-in providers as the game uses them. A sign-in closes the game's connection while the provider's screen is open,
-// and is continued when the connection is back.
+// What the three sign-in managers have in common. The caller first tells the application object of the pause, which closes the
+// connection. When the provider has answered, the connection opens again, and with it the application object continues the
+// sign-in: only then do the screens learn who signed in.
+class SocialLogin : public QObject
+{
+public:
+    void Login();
+
+protected:
+    using Answer = SignInService::Answer;
+
+    explicit SocialLogin(SignInService::Provider provider) : mProvider(provider) {}
+    SignInService* Service() const { return SignInService::Get(mProvider); }
+    void Continue();
+
+    virtual void TellSuccess(const Answer& account) = 0;
+    virtual void TellFailure(const Answer& answer) = 0;
+
+private:
+    void OnAnswer(const Answer& answer);
+
+    const SignInService::Provider mProvider;
+    std::optional<Answer> mAccount;        // signed in, and the screens don't know yet
+};
+
 template <class Manager, class Event>
-class SocialLoginManager : public BaseManager<Manager>
+class SocialLoginManager : public SocialLogin, public BaseManager<Manager>
 {
 public:
     void AddListener(Event* listener) { mListeners.Add(listener); }
     void RemoveListener(Event* listener) { mListeners.Remove(listener); }
 
 protected:
+    using SocialLogin::SocialLogin;
     ListenerList<Event> mListeners;
 };
 
 class FacebookLoginManager : public SocialLoginManager<FacebookLoginManager, IFacebookLoginEvent>
 {
 public:
-    void ContinueFacebookProcess() {}
+    FacebookLoginManager() : SocialLoginManager(SignInService::FACEBOOK) {}
+    void Logout();
+    bool FacebookLoggedIn() const;              // it remembers the player, and Login needs no screen
+    void GetFriendsPlayingThisGame();           // the screens hear their ids
+    void ContinueFacebookProcess() { Continue(); }
+
+private:
+    void TellSuccess(const Answer& account) override;
+    void TellFailure(const Answer& answer) override;
 };
 
 class AppleLoginManager : public SocialLoginManager<AppleLoginManager, IAppleLoginEvent>
 {
 public:
-    void ContinueLoginProcess() {}
+    AppleLoginManager() : SocialLoginManager(SignInService::APPLE) {}
+    void ContinueLoginProcess() { Continue(); }
+
+private:
+    void TellSuccess(const Answer& account) override;
+    void TellFailure(const Answer& answer) override;
 };
 
 class GoogleLoginManager : public SocialLoginManager<GoogleLoginManager, IGoogleLoginEvent>
 {
 public:
-    void ContinueLoginProcess() {}
+    GoogleLoginManager() : SocialLoginManager(SignInService::GOOGLE) {}
+    void Logout();
+    void ContinueLoginProcess() { Continue(); }
+
+private:
+    void TellSuccess(const Answer& account) override;
+    void TellFailure(const Answer& answer) override;
 };

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "platform/SignInService.h"
+
+// The desktop's stand-in for the screens of the sign-in providers: a few people to sign in as, a failure, and the way back.
+class SignInChooser : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using OnAnswer = std::function<void(const SignInService::Answer&)>;
+    static void Open(const QString& provider, OnAnswer onAnswer);
+
+    void Hide(bool willItBeDestroyed = true) override;
+
+protected:
+    void SetListeners() override;
+    void OnDestroyed() override;
+
+private:
+    void Finish(const SignInService::Answer& answer);
+
+    Label txtProvider{this, "txtProvider"};
+    Button btnFail{this, "btnFail"};
+    Button btnCancel{this, "btnCancel"};
+    OnAnswer mOnAnswer;
+};

@@ -1,0 +1,29 @@
+#include "startup/AccountItemLayout.h"
+#include "core/Extension.h"
+#include "ui/AvatarView.h"
+
+AccountItemLayout* AccountItemLayout::AddListener(IAccountItemEvent* listener)
+{
+    mListener = listener;
+    return this;
+}
+
+void AccountItemLayout::SetData(const QString& uid, const QString& nickname, const CustomizationData& customization, int trophyCount, int coinCount, SocialPlatformType platformType)
+{
+    mUid = uid;
+    mPlatformType = platformType;
+    txtNickname.SetText(nickname);
+    qobject_cast<AvatarView*>(avatarView.Item())->SetData(customization);
+    txtTrophyCount.SetText(Extension::GetCurrencyFormattedValue(trophyCount));
+    txtCoinCount.SetText(Extension::GetCurrencyFormattedValue(coinCount));
+}
+
+void AccountItemLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnConnect.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        if (mListener)
+            mListener->OnAccountConnectClicked(mUid, mPlatformType);
+    });
+}

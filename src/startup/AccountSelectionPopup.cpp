@@ -1,0 +1,41 @@
+#include "startup/AccountSelectionPopup.h"
+#include "protocol/Friend.h"
+#include "protocol/User.h"
+
+AccountSelectionPopup* AccountSelectionPopup::Create(const View& parent)
+{
+    auto* popup = FromTemplate<AccountSelectionPopup>("Prefabs/Popups/AccountSelectionPopup", parent);
+    popup->setObjectName("AccountSelectionPopup");
+    return popup;
+}
+
+void AccountSelectionPopup::OnAwake()
+{
+    BaseLayout::OnAwake();
+    setAcceptedMouseButtons(Qt::AllButtons);
+}
+
+AccountSelectionPopup* AccountSelectionPopup::SetData(const User& oldUser, const Friend& newUser, SocialPlatformType platformType, IAccountItemEvent* listener)
+{
+    qobject_cast<AccountItemLayout*>(mAccount1.Item())->AddListener(listener)
+        ->SetData(oldUser.uid, oldUser.nickname, oldUser.customization, oldUser.trophyCount, oldUser.coinCount, platformType);
+    qobject_cast<AccountItemLayout*>(mAccount2.Item())->AddListener(listener)
+        ->SetData(newUser.uid, newUser.nickname, newUser.customization, newUser.trophy, newUser.coin, platformType);
+    return this;
+}
+
+void AccountSelectionPopup::OnPointerDown(QPointF worldPosition)
+{
+    if (!rtBasePopupContainer.Contains(worldPosition))
+        Hide();
+}
+
+void AccountSelectionPopup::Show(double)
+{
+    OpenPopup();
+}
+
+void AccountSelectionPopup::Hide(bool willItBeDestroyed)
+{
+    ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
+}
