@@ -1,4 +1,4 @@
-# Installs what is missing and builds into build/. Sourced by ./run and ./test.
+# Installs what is missing and gets build/ ready. Sourced by ./run and ./test, which then build what they need.
 set -euo pipefail
 
 missing=()
@@ -14,4 +14,8 @@ fi
 # One cache for every checkout of this project on the machine.
 export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
 [ -f build/build.ninja ] || cmake -S . -B build -G Ninja
-cmake --build build
+
+# What is named, or everything.
+build() {
+    cmake --build build ${1:+--target "$@"}
+}

@@ -1,7 +1,9 @@
 #include "core/Application.h"
+#include "core/ScenesManager.h"
 #include "engine/Fonts.h"
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QTimer>
 
 int main(int argc, char** argv)
 {
@@ -10,11 +12,21 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     options.addHelpOption();
     options.addOption({"size", "The window's size in pixels.", "WxH", "540x960"});
+    options.addOption({"until", "Ends as soon as this scene is there, with an error if that takes longer than a minute.", "scene"});
     options.process(app);
 
     const QStringList size = options.value("size").split('x');
     Fonts::Install();
     Application::Start({size.value(0).toInt(), size.value(1).toInt()});
+    QTimer look;
+    QObject::connect(&look, &QTimer::timeout, [&, ticks = 0]() mutable {
+        if (GetName(ScenesManager::Instance()->GetActiveScene()) == options.value("until"))
+            app.exit(0);
+        else if (++ticks == 600)
+            app.exit(1);
+    });
+    if (options.isSet("until"))
+        look.start(100);
     const int result = app.exec();
     Application::End();
     return result;
