@@ -1,13 +1,16 @@
-#include "core/Extension.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "fixture/ContentGame.h"
 #include "startup/AssetBundleManager.h"
+#include "startup/RemotePictures.h"
 #include "ui/AvatarView.h"
+#include "ui/BigImageLayout.h"
 #include "ui/MovingPicture.h"
 #include <QBuffer>
 #include <QCborArray>
 #include <QCborMap>
+#include <QTcpServer>
+#include <QTemporaryFile>
 
 namespace {
 const int PART = AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;
@@ -168,6 +171,118 @@ TEST_F(LookupTest, AMissingMovingCoverIsFetchedOnceForEachVersion)
         RunUntil([&] { return CountOf(PART) > before + i; }, 2);
     }
     EXPECT_EQ(CountOf(PART), before + 1);
+}
+
+// ---- Pictures from the web
+
+class RemoteTest : public ContentGame
+{
+protected:
+    void TearDown() override
+    {
+        ContentGame::TearDown();
+        RemotePictures::Destroy(false);
+    }
+    QString Address(const char* file) { return QString::fromStdString(server->Url()) + '/' + file; }
+    bool Arrives(const QString& address) { return RunUntil([&] { return app->IsQuestionTextureLoaded(address); }, 5); }
+    AvatarView* MakeAvatar(double width = 108)
+    {
+        auto* view = static_cast<AvatarView*>(Stage::Instantiate("Prefabs/Items/AvatarView", BaseLayout::GetSafeArea().Item()));
+        view->setWidth(width);
+        return view;
+    }
+    static CustomizationData Photo(const QString& address)
+    {
+        CustomizationData look;
+        look.profile_img_type = ProfileImageType::PROFILE_PICTURE;
+        look.profile_url = address;
+        return look;
+    }
+};
+
+TEST_F(RemoteTest, APhotoNeverLandsOnAnotherPlayer)
+{
+    const QString saturn = Address("pictures/saturn.svg"), alice = Address("pictures/alice.svg");
+    auto* reused = MakeAvatar();
+    auto* patient = MakeAvatar();
+    reused->SetData(Photo(saturn));
+    patient->SetData(Photo(alice));
+    const Sprite placeholder = reused->GetProfileSprite();
+    EXPECT_FALSE(placeholder.IsNull());
+    reused->SetData(Photo(alice));
+    reused->SetData(3);                     // an avatar, chosen in passing
+    const Sprite avatar = Image(View(reused).Find("imgProfile")).GetSprite();
+    ASSERT_TRUE(Arrives(saturn) && Arrives(alice));
+    EXPECT_EQ(Image(View(reused).Find("imgProfile")).GetSprite(), avatar);
+    EXPECT_EQ(patient->GetProfileSprite(), RemotePictures::Instance()->Find(alice, RemotePictures::PHOTO));
+
+    server.reset();                         // known pictures need no server, even at the next start
+    RemotePictures::Destroy(false);
+    patient->SetData(Photo(saturn));
+    EXPECT_TRUE(Arrives(saturn));
+    EXPECT_EQ(patient->GetProfileSprite().Name(), saturn);
+}
+
+TEST_F(RemoteTest, ABadPictureHoldsNothingUp)
+{
+    const QString good = Address("pictures/saturn.svg");
+    QTemporaryFile local;
+    ASSERT_TRUE(local.open());
+    QImage(8, 8, QImage::Format_RGB32).save(&local, "PNG");
+    local.flush();
+    MatchData match;
+    match.imageUrls = {good, Address("pages/terms_us.html"), "http://127.0.0.1:1/none.png", "file://" + local.fileName(), {}};
+    app->SetMatchData(match);
+
+    QStringList log;
+    app->LoadImageQuestionTextures([&] { log.append("first"); });
+    app->LoadImageQuestionTextures([&] { log.append("second"); });
+    app->LoadImageQuestionTextures([&] { log.append("unexpected"); }, [&] { log.append("failed"); });
+    EXPECT_TRUE(RunUntil([&] { return log.size() == 3; }));
+    EXPECT_EQ(log.join(' '), "first second failed");
+    for (const QString& address : match.imageUrls)
+        EXPECT_EQ(app->IsQuestionTextureLoaded(address), address == good) << qPrintable(address);
+
+    match.imageUrls = {good};
+    app->SetMatchData(match);
+    app->LoadImageQuestionTextures([&] { log.append("at once"); });
+    EXPECT_EQ(log.last(), "at once");
+}
+
+TEST_F(RemoteTest, AServerThatSaysNothingHoldsNothingUpEither)
+{
+    QTcpServer silent;
+    ASSERT_TRUE(silent.listen(QHostAddress::LocalHost));
+    Question question;
+    question.img_url = QString("http://127.0.0.1:%1/picture.png").arg(silent.serverPort());
+    bool hasFailed = false;
+    app->LoadImageQuestionTextures([] { ADD_FAILURE(); }, [&] { hasFailed = true; }, &question);
+    Run(16);
+    EXPECT_TRUE(hasFailed);
+}
+
+TEST_F(RemoteTest, APhotoCanBeSeenInLarge)
+{
+    ASSERT_TRUE(LoadBundles());
+    auto* avatar = MakeAvatar(300);
+    avatar->SetData(Photo(Address("pictures/saturn.svg")));
+    ASSERT_TRUE(Arrives(Address("pictures/saturn.svg")));
+    auto* large = static_cast<BigImageLayout*>(Stage::Instantiate("Prefabs/Items/BigImageLayout", BaseLayout::GetSafeArea().Item()));
+    const View close = View(large).Find("btnClose");
+    large->SetData(avatar->GetProfileSprite())->Show(0.5);
+    Run(0.2);
+    EXPECT_FALSE(close.IsActive());
+    Run(0.4);
+    EXPECT_TRUE(close.IsActive());
+    Picture("photo_large");
+    ClickAt({0, 0});
+    EXPECT_TRUE(View(large).IsActive());
+    ClickAt({0, -800});
+    EXPECT_FALSE(View(large).IsActive());
+    large->SetData(avatar->GetProfileSprite())->Show(0.5);
+    Run(0.6);
+    Click(close);
+    EXPECT_FALSE(View(large).IsActive());
 }
 
 // ---- Sheets of everything that the bundles hold, drawn by the game's own widgets.
