@@ -5,16 +5,13 @@
 #include "core/Extension.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Input.h"
-#include "engine/Picture.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
+#include "ui/FlyingIcons.h"
 #include "ui/TooltipPopup.h"
 #include "versus/VersusEvents.h"
 
 namespace {
-constexpr double FLYING_SIZE = 1.6;             // of an icon, until it settles into the balance
-constexpr double FLYING_SPEED = 1200;
-
 const Params& GetParams()
 {
     return App::Instance()->GetParams();
@@ -222,47 +219,12 @@ void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::f
         if (isSimulated)
             targets[i] = mShown[i] + deltas[i];
         const int icons = qBound(5, int(std::ceil(deltas[i] / (i == TROPHY ? 5.0 : 10.0))), 15);
-        RewardAnim(i, icons, delay, [this, i, target = targets[i]] {
+        FlyingIcons::Fly(rtAnimPanel, mCounters[i].image, icons, delay, [this, i, target = targets[i]] {
             if (i <= COIN)
                 PlayClaimSound(i);
             Count(i, target);
         }, onLanded);
         delay += 0.3;
-    }
-}
-
-void MainHeaderLayout::RewardAnim(int balance, int count, double delay, const std::function<void()>& onTouch, const std::function<void()>& onComplete)
-{
-    const Image& image = mCounters[balance].image;
-    const QPointF target = image.WorldPosition();
-    auto* random = QRandomGenerator::global();
-    for (int i = 0; i < count; ++i) {
-        auto* picture = new Picture(rtAnimPanel.Item());
-        picture->SetSprite(image.GetSprite());
-        picture->SetKeepAspect(true);
-        picture->setSize(image.Item()->size());
-        Image icon{View(picture)};
-        icon.SetLocalPosition({0, 0});
-        icon.SetScale(FLYING_SIZE);
-        icon.SetActive(false);
-
-        const double angle = random->generateDouble() * 2 * M_PI;
-        const QPointF start(std::cos(angle) * random->bounded(80, 150), std::sin(angle) * random->bounded(80, 150));
-        const auto onLanded = i == 0 ? onTouch : i == count - 1 ? onComplete : std::function<void()>();
-        Tween::Delay(picture, delay + 0.025 * i + 1, [icon, start, target, onLanded]() mutable {
-            PlaySound(Audio::POPUP_OPEN);
-            icon.SetActive(true);
-            Tween::Move(icon, start, 0.5).Ease(QEasingCurve::OutBack).OnComplete([icon, target, onLanded] {
-                const QPointF way = target - icon.WorldPosition();
-                Tween::MoveWorld(icon, target, std::hypot(way.x(), way.y()) / FLYING_SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([icon, onLanded] {
-                    Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded]() mutable {
-                        icon.Destroy();
-                        if (onLanded)
-                            onLanded();
-                    });
-                });
-            });
-        });
     }
 }
 

@@ -61,7 +61,6 @@ private:
     void SpendEnergy(int cost);
     void RefreshEnergyTimer(int seconds);
     void ShowTooltip(int balance);
-    void RewardAnim(int balance, int count, double delay, const std::function<void()>& onTouch, const std::function<void()>& onComplete);
 
     std::array<Counter, 5> mCounters{{
         {Button{this, "btnTrophyDetail"}, Button{}, Label{this, "txtTrophyValue"}, Image{this, "imgTrophy"}},

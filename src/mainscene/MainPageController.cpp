@@ -1,7 +1,273 @@
 #include "mainscene/MainPageController.h"
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "core/Extension.h"
+#include "economy/MainPageWatchAndEarnLayout.h"
+#include "engine/Tween.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "mainscene/MainPageModes.h"
+#include "mainscene/MainPageProfile.h"
+#include "mainscene/MainPageSideButtons.h"
+#include "mainscene/MainPageTrophyRoad.h"
+#include "mainscene/PageViewLayout.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/ProjectSettings.h"
 #include "ui/ComingSoon.h"
+#include "ui/NotificationPopup.h"
+#include "ui/SmallCurrencyAnimation.h"
+
+void MainPageController::OnAwake()
+{
+    BaseController::OnAwake();
+    mModes = findChild<MainPageModes*>();
+    mProfile = findChild<MainPageProfile*>();
+    mSideButtons = findChild<MainPageSideButtons*>();
+    mTrophyRoad = findChild<MainPageTrophyRoad*>();
+}
+
+void MainPageController::SetListeners()
+{
+    BaseController::SetListeners();
+    mModes->SetOnPlay([this] { OnStartButtonClicked(); });
+    mSideButtons->mWatchAndEarnLayout->SetButtonAction([this] { OnPromoVideoWatched(); });
+    const auto open = [](Button& button, const char* screen, bool isLoud) {
+        button.OnClick([screen, isLoud] {
+            if (isLoud)
+                PlaySound(Audio::BUTTON_CLICK);
+            ComingSoon::Show(screen);
+        });
+    };
+    open(mTrophyRoad->btnTrophyRoad, "TrophyRoadPanel", true);
+    open(mSideButtons->btnLeaderBoard, "LeaderboardPanel", true);
+    open(mProfile->btnOpenMyProfile, "ProfilePanelNew", false);
+    open(mProfile->btnOpenOptions, "OptionsPopup", false);
+    open(mSideButtons->btnShareEarn, "ShareAndEarnPopup", false);
+}
+
+void MainPageController::PrepareUi()
+{
+    BaseController::PrepareUi();
+    RefreshHeader();
+    mProfile->Refresh();
+    mSideButtons->CreateOfferButtons();
+    RefreshPanels();
+    mSideButtons->RefreshSideButtons();
+}
+
+void MainPageController::OnStart()
+{
+    BaseController::OnStart();
+    const bool isHere = PageViewLayout::Instance()->GetActiveMenuType() == MainPageMenuType::MAIN;
+    mModes->SetHere(isHere);
+    if (isHere)
+        CheckDeltasForPanels();
+}
+
+// ---- What it shows
+
+void MainPageController::RefreshHeader()
+{
+    const User& user = App::Instance()->GetMyUser();
+    findChild<MainHeaderLayout*>()->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+}
+
+void MainPageController::RefreshPanels()
+{
+    mSideButtons->RefreshLeague();
+    mTrophyRoad->RefreshTrophyRoadRewardImage();
+    mTrophyRoad->RefreshTrophyBar();
+    if (App::Instance()->GetMyUser().shareRewardClaimCnt >= App::Instance()->GetParams().max_share_reward_count)
+        mSideButtons->HideShareEarnButton();
+}
+
+void MainPageController::OnUserDataChanged()
+{
+    mProfile->Refresh();
+    RefreshPanels();
+    mSideButtons->RefreshSideButtons();
+}
+
+void MainPageController::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    if (e == App::USER_DATA_CHANGED_EVENT) {
+        OnUserDataChanged();
+    } else if (e == App::REFRESH_DOTS || e == App::FRIENDS_DATA_CHANGED_EVENT || e == App::NOTIFICATION_DATA_CHANGED_EVENT) {
+        mProfile->RefreshDots();
+    } else if (e == App::ON_PROMO_PRODUCT_PURCHASED_EVENT) {
+        mSideButtons->RemoveOfferButton(datas.value(0).toString());
+    } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
+        OnEnergyHeaderClicked();
+    } else if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT) {
+        const bool isHere = datas.value(0).value<MainPageMenuType>() == MainPageMenuType::MAIN;
+        mModes->SetHere(isHere);
+        if (isHere)
+            CheckDeltasForPanels();
+    }
+}
+
+// ---- Play
+
+void MainPageController::OnStartButtonClicked()
+{
+    if (mIsJustClickedStart)
+        return;
+    switch (mModes->GetSelectedMode()) {
+    case ModeType::ZINDLE_MODE:
+        AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "zindle");
+        ComingSoon::Show("ZindlePlayPopup");
+        break;
+    case ModeType::TRIVIA_BATTLE:
+        AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "classic");
+        StartClassicMatch();
+        break;
+    default:
+        break;
+    }
+}
+
+// In the last chosen category, until there is a popup that asks for one.
+void MainPageController::StartClassicMatch()
+{
+    const int cost = App::Instance()->GetParams().energy_match_cost;
+    if (App::Instance()->GetMyUser().energyCount <= cost) {
+        SendEvent(START_MATCH_ENERGY_NOT_ENOUGH_EVENT, GameMode::CLASSIC);
+        return;
+    }
+    mIsJustClickedStart = true;
+    double delay = 0;
+    if (cost > 0) {
+        SmallCurrencyAnimation::Create(mModes->btnStart)->SetData({0, 0, 0, 0, -cost});
+        SendEvent(START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
+        delay = 0.6;
+    }
+    Tween::Delay(this, delay, [this] {
+        mIsJustClickedStart = false;
+        SendFindMatchRequest(App::Instance()->GetLastSelectedCategoryType());
+    });
+}
+
+void MainPageController::SendFindMatchRequest(int categoryId)
+{
+    AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "trivia");
+    FindMatchRequest request;
+    request.category = categoryId;
+    SendWebSocketData(request);
+}
+
+void MainPageController::OnFindMatchResponse(const FindMatchResponse& reply)
+{
+    App::Instance()->SetPlayerCount(reply.player_count);
+    SendEvent(FIND_MATCH_RESPONSE_OK_EVENT);
+    StartScene(Scenes::GAME, true);
+    AnalyticsManager::Instance()->LogEvent("match_found");
+}
+
+// The server knows better what is left.
+void MainPageController::OnEnergyNotEnough(const FindMatchResponse& reply)
+{
+    User& user = App::Instance()->GetMyUser();
+    user.energyCount = reply.energy;
+    user.lastEnergyAt = reply.last_energy_at;
+    App::Instance()->SetMyUser(user, true);
+    OnEnergyHeaderClicked();
+}
 
 void MainPageController::OnEnergyHeaderClicked()
 {
     ComingSoon::Show("EnergyRefillPopup");
+}
+
+// ---- The server's answers
+
+void MainPageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (const auto reply = As<FindMatchResponse>(data)) {
+        OnFindMatchResponse(*reply);
+    } else if (const auto reply = As<ClaimShareRewardResponse>(data)) {
+        OnShareRewardClaimed(reply->amount);
+    } else if (const auto reply = As<GetQodDataResponse>(data)) {
+        App::Instance()->SetQodData(reply->data);
+        mSideButtons->RefreshSideButtons();
+    } else if (dataType == WebSocketDataType::SPIN_WHEEL_RESPONSE) {
+        mSideButtons->RefreshSideButtons();
+    }
+}
+
+void MainPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::CLAIM_SHARE_REWARD_RESPONSE)
+        mSideButtons->HideShareEarnButton();
+    else if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")
+        OnEnergyNotEnough(*reply);
+}
+
+// ---- Rewards for videos and for sharing
+
+void MainPageController::OnPromoVideoWatched()
+{
+    App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_PROMO_REQUEST);
+}
+
+void MainPageController::OnRewardedAdLoaded()
+{
+    NotificationPopup::Create(GetSafeArea())->SetData(NotificationType::DEFAULT, GetString(Strings::REWARDED_VIDEO_LOADED));
+}
+
+void MainPageController::OnShareEarnButtonClicked()
+{
+    AnalyticsManager::Instance()->LogEvent("share_clicked");
+    const QString code = Extension::ToENUpper(App::Instance()->GetMyUser().share_id);
+    ShareSheet::Open(GetString(Strings::DEEP_LINK_ADD_FRIEND, code), ProjectSettings::GetShareLinkUrl().toHtmlEscaped(),
+                     [page = QPointer(this)](ShareResult result) { if (page) page->OnShared(result); });
+}
+
+void MainPageController::OnShared(ShareResult result)
+{
+    SendEvent(SHARE_POPUP_ON_SHARED_EVENT, result);
+    if (result == ShareResult::NOT_SHARED) {
+        AnalyticsManager::Instance()->LogEvent("share_failed");
+    } else if (result == ShareResult::SHARED) {
+        App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_SHARE_REWARD_REQUEST);
+        AnalyticsManager::Instance()->LogEvent("share_success");
+    }
+}
+
+void MainPageController::OnShareRewardClaimed(int amount)
+{
+    const DeltaCurrencyData delta{.deltaCoin = amount};
+    ++App::Instance()->GetMyUser().shareRewardClaimCnt;
+    App::Instance()->ChangeBalances(delta);
+    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
+    AnalyticsManager::Instance()->VirtualCurrencyChanged(true, amount, CurrencyType::COIN, "shareRewardEarned");
+}
+
+// ---- The options menu
+
+void MainPageController::OnNotificationsButtonClicked()
+{
+    ComingSoon::Show("NotificationPanel");
+}
+
+void MainPageController::OnAchievementsButtonClicked()
+{
+    ComingSoon::Show("AchievementsPanel");
+}
+
+void MainPageController::OnFriendsButtonClicked()
+{
+    ComingSoon::Show("FriendsPanel");
+}
+
+void MainPageController::OnSettingsButtonClicked()
+{
+    ComingSoon::Show("SettingsPanel");
+}
+
+void MainPageController::OnBoostersInfoButtonClicked()
+{
+    ComingSoon::Show("BoostersInfoPanel");
 }

@@ -1,7 +1,18 @@
 #pragma once
 #include "core/BaseController.h"
+#include "platform/ShareSheet.h"
+#include "protocol/SharedEnums.h"
+#include "ui/DeltaCurrencyData.h"
 
-// The home page, the middle one of the main scene.
+class MainPageModes;
+class MainPageProfile;
+class MainPageSideButtons;
+class MainPageTrophyRoad;
+struct FindMatchResponse;
+
+// The home page, the middle one of the main scene. Its parts are classes of their own: MainPageProfile, MainPageTrophyRoad,
+// MainPageSideButtons and MainPageModes. What is here connects them with the server and the other screens; how the gains of
+// the last match are played back is in MainPageGains.cpp.
 class MainPageController : public BaseController
 {
     Q_OBJECT
@@ -14,4 +25,56 @@ public:
     inline static const int START_MATCH_ENERGY_NOT_ENOUGH_EVENT = EventManager::GetNewEventId();    // GameMode
 
     void OnEnergyHeaderClicked();
+
+    // The entries of the options menu
+    void OnNotificationsButtonClicked();
+    void OnAchievementsButtonClicked();
+    void OnFriendsButtonClicked();
+    void OnSettingsButtonClicked();
+    void OnBoostersInfoButtonClicked();
+    void OnShareEarnButtonClicked();
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnStart() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    void OnRewardedAdLoaded() override;
+
+private:
+    void OnUserDataChanged();
+    void RefreshHeader();
+    void RefreshPanels();
+
+    // ---- Play
+    void OnStartButtonClicked();
+    void StartClassicMatch();
+    void SendFindMatchRequest(int categoryId);
+    void OnFindMatchResponse(const FindMatchResponse& reply);
+    void OnEnergyNotEnough(const FindMatchResponse& reply);
+
+    // ---- Rewards
+    void OnPromoVideoWatched();
+    void OnShared(ShareResult result);
+    void OnShareRewardClaimed(int amount);
+
+    // ---- Gains of the last match
+    void CheckDeltasForPanels();
+    void EndGains();
+    void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
+    void CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete);
+    void OpenTrophyRoadOrLeagueAnimPanel(const DeltaCurrencyData& dcd);
+
+    View imgAnimBack{this, "imgAnimBack"};
+    View rtAnimPanel{this, "rtAnimPanel"};
+    MainPageModes* mModes = nullptr;
+    MainPageProfile* mProfile = nullptr;
+    MainPageSideButtons* mSideButtons = nullptr;
+    MainPageTrophyRoad* mTrophyRoad = nullptr;
+    bool mIsJustClickedStart = false;
+    bool mIsPlayingGains = false;
 };

@@ -1,8 +1,46 @@
 import QtQuick
 import Brainwisp
+import "../Items" as Items
 
 MainPageController {
+    // What a screen has more or less than the usual height goes to the mode cards and the gaps around them.
+    readonly property real spare: height - 1736
+    readonly property real cardTop: 512 + spare / 4
+
+    id: page
     fillsParent: true
 
-    TablePattern { anchors.fill: parent }
+    Items.MainPageModes {
+        objectName: "modes"
+        cardTop: page.cardTop
+        cardHeight: 752 + page.spare / 2
+    }
+    Items.MainPageSideButtons {
+        objectName: "sideButtons"
+        cardTop: page.cardTop
+        pitch: 194 + page.spare / 6
+    }
+    Items.MainPageProfile {
+        objectName: "profile"
+        x: (page.width - width) / 2
+        y: 152
+        width: Math.min(1000, page.width - 80)
+    }
+    Items.MainPageTrophyRoad {
+        objectName: "trophyRoad"
+        x: (page.width - width) / 2
+        y: 326
+        width: Math.min(1000, page.width - 80)
+    }
+    Items.MainHeaderLayout { objectName: "mMainHeaderLayout"; width: page.width }
+
+    // ---- Gains fly above all this
+    Rectangle {
+        objectName: "imgAnimBack"
+        anchors.fill: parent
+        color: "black"
+        opacity: 0
+        visible: false
+    }
+    Item { objectName: "rtAnimPanel"; anchors.fill: parent }
 }

@@ -1,0 +1,80 @@
+import QtQuick
+import Brainwisp
+
+// An entry at the side of the home page: a picture, its name below, and between them a plate if there is something to say.
+Touchable {
+    property alias text: label.text
+    property alias icon: icon.name
+    property alias tile: tile
+    property alias plate: plate
+    property alias plateLabel: plateLabel
+    property alias progress: progress
+    property alias badge: badge
+
+    id: button
+    width: 148
+    height: 176
+
+    Tile {
+        id: tile
+        width: parent.width
+        height: 120
+        face: Theme.blue
+        lip: 8
+        sunk: button.dip
+
+        Icon {
+            id: icon
+            x: (parent.width - width) / 2
+            y: plate.visible ? 14 : 20
+            width: plate.visible ? 68 : 72
+        }
+    }
+    Rectangle {
+        id: plate
+        x: 4
+        y: 96
+        width: parent.width - 8
+        height: 42
+        radius: 21
+        color: Theme.night
+        border { width: 3; color: Theme.felt }
+
+        Rectangle {
+            property real value: 0
+
+            id: progress
+            x: 3
+            y: 3
+            width: height + (parent.width - 6 - height) * Math.max(0, Math.min(1, value))
+            height: parent.height - 6
+            radius: height / 2
+            color: Theme.blue
+            visible: value > 0
+        }
+        PlainText {
+            id: plateLabel
+            x: 8
+            width: parent.width - 16
+            height: parent.height
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Theme.count
+            smallest: 24
+        }
+    }
+    PlainText {
+        id: label
+        x: -12
+        y: 138
+        width: parent.width + 24
+        height: 38
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: 34
+    }
+    Item {
+        y: 6
+        width: parent.width
+        height: 120
+        Badge { id: badge; visible: false }
+    }
+}

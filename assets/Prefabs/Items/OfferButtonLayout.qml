@@ -1,0 +1,17 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+OfferButtonLayout {
+    width: button.width
+    height: button.height
+
+    SideButton {
+        id: button
+        objectName: "btnOfferDetail"
+        tile { objectName: "tile"; content: Items.MovingPicture { objectName: "picture" } }
+        plateLabel.objectName: "txtTimer"
+        badge { objectName: "discount"; visible: true; label.objectName: "txtDiscountPercent" }
+        LocalizedText { type: "MAIN_PAGE_SIDE_OFFER" }
+    }
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// The button of the daily chest: how far the score of the matches has filled its current step.
+class DailyChestButtonLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    // As it was this much score ago.
+    void RefreshChestBar(int deltaScore);
+    void AnimateBarWithDelta(int deltaScore);       // from there to the current score
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+
+private:
+    void UpdateBar(int currentScore, int nextRewardScore);
+
+    Button btnOpenChestPopup{this, "btnOpenChestPopup"};
+    Slider rtBar{this, "rtBar"};
+    Label txtBar{this, "txtBar"};
+    View goClaim{this, "goClaim"};
+};

@@ -1,0 +1,23 @@
+#include "economy/MainPageWatchAndEarnLayout.h"
+#include "core/App.h"
+#include "ui/ComingSoon.h"
+
+namespace {
+constexpr int RICH = 2000;      // coins
+}
+
+void MainPageWatchAndEarnLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnRewarded.OnClick([] {
+        PlaySound(Audio::BUTTON_CLICK);
+        ComingSoon::Show("VideoPromoPopup");
+    });
+}
+
+void MainPageWatchAndEarnLayout::CheckRewards()
+{
+    const User& user = App::Instance()->GetMyUser();
+    const WatchEarnParams params = App::Instance()->GetParams().GetWatchEarnParams();
+    View(this).SetActive(user.watch_earn.available && user.watch_earn.used_count < params.benefit_count && user.coinCount < RICH);
+}

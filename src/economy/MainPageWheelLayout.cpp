@@ -1,0 +1,26 @@
+#include "economy/MainPageWheelLayout.h"
+#include "core/App.h"
+#include "ui/ComingSoon.h"
+
+void MainPageWheelLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnWheelOfFortune.OnClick([] {
+        PlaySound(Audio::BUTTON_CLICK);
+        ComingSoon::Show("WheelOfFortunePopup");
+    });
+}
+
+void MainPageWheelLayout::PrepareUi()
+{
+    BaseLayout::PrepareUi();
+    UpdateUI();
+}
+
+void MainPageWheelLayout::UpdateUI()
+{
+    const User& user = App::Instance()->GetMyUser();
+    const bool isFree = user.dailyBonusData.can_claim;
+    btnSpin.SetActive(isFree);
+    btnRewardedSpin.SetActive(!isFree && user.spin_rewarded_count < App::Instance()->GetParams().max_spin_rewarded_count);
+}

@@ -1,0 +1,37 @@
+#include "economy/OfferButtonLayout.h"
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "core/Constants.h"
+#include "ui/ComingSoon.h"
+#include "ui/MovingPicture.h"
+
+OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct& product)
+{
+    const MovingSprite sprite = App::Instance()->GetOfferButton(product.templateName);
+    if (sprite.IsNull())
+        return nullptr;
+    auto* button = FromTemplate<OfferButtonLayout>("Prefabs/Items/OfferButtonLayout", parent);
+    button->setObjectName(product.product_id + "_OfferButton");
+    qobject_cast<MovingPicture*>(button->picture.Item())->SetSprite(sprite);
+    if (sprite.face.isValid())
+        button->tile.SetColor(sprite.face);
+    return button;
+}
+
+void OfferButtonLayout::SetData(const VXProduct& product, const UserCampaign& campaign)
+{
+    mProductId = product.product_id;
+    txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).section(' ', 0, 3));    // the two largest units
+    discount.SetActive(product.discount >= 1);
+    txtDiscountPercent.SetText(LocalizationManager::GetPercentage(QString::number(product.discount)));
+    btnOfferDetail.SetOnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        OpenDetail();
+    });
+}
+
+void OfferButtonLayout::OpenDetail()
+{
+    AnalyticsManager::Instance()->LogEvent("offer_button_clicked", mProductId);
+    ComingSoon::Show("SpecialOfferSinglePopup");
+}

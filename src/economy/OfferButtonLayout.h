@@ -1,0 +1,27 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+struct UserCampaign;
+struct VXProduct;
+
+// The button of one running offer, with its own moving picture, its discount and the time that is left.
+class OfferButtonLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static OfferButtonLayout* Create(const View& parent, const VXProduct& product);     // null when the content has no picture for it
+    void SetData(const VXProduct& product, const UserCampaign& campaign);
+    const QString& GetProductId() const { return mProductId; }
+    void OpenDetail();
+
+private:
+    Button btnOfferDetail{this, "btnOfferDetail"};
+    View tile{this, "tile"};
+    View picture{this, "picture"};
+    Label txtTimer{this, "txtTimer"};
+    View discount{this, "discount"};
+    Label txtDiscountPercent{this, "txtDiscountPercent"};
+    QString mProductId;
+};

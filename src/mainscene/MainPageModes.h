@@ -1,0 +1,62 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/SharedEnums.h"
+
+// The part of the home page in which the player chooses one of the two game modes and presses play, with the hands that
+// point at the next step. Index 0 is the classic mode, 1 the Zindle mode.
+class MainPageModes : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static constexpr double HAND_ANIMATION_IDLE_TIME = 15;      // seconds without a touch
+
+    // Also when the button of the chosen mode is pressed.
+    void SetOnPlay(std::function<void()> onPlay) { mOnPlay = std::move(onPlay); }
+    void SetHere(bool isHere);              // whether the home page is the selected one
+    ModeType GetSelectedMode() const { return mSelectedGameMode; }
+
+    Button btnStart{this, "btnStart"};
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void CheckDefaultGameMode();
+    void SetModeSelectorStrings();
+    void ModesOpeningAnim();
+    void RefreshSelectedMode();
+    void ShowCard(int index, double delay, double seconds);
+    void HideCard(int index);
+    void PulseStartButton();
+    void OnModeSelectorButtonClicked(ModeType mode);
+    void LockModeButtons(double seconds);
+
+    bool CheckPlayButtonTutorial();
+    void CheckOtherModeTutorial();
+    void WaitForIdleHand();
+    void ShowHand(bool isShown);
+
+    Button modeButtons[2]{{this, "modeButtons0"}, {this, "modeButtons1"}};
+    View modeButtonSelectedOutlines[2]{{this, "modeButtonSelectedOutlines0"}, {this, "modeButtonSelectedOutlines1"}};
+    View modeCards[2]{{this, "modeCards0"}, {this, "modeCards1"}};
+    View modeBackgrounds[2]{{this, "modeBackgrounds0"}, {this, "modeBackgrounds1"}};
+    View modeCardTutorialFingers[2]{{this, "modeCardTutorialFingers0"}, {this, "modeCardTutorialFingers1"}};
+    Label txtModeName1[4]{{this, "txtModeName1_0"}, {this, "txtModeName1_1"}, {this, "txtModeName1_2"}, {this, "txtModeName1_3"}};
+    Label txtModeName2[4]{{this, "txtModeName2_0"}, {this, "txtModeName2_1"}, {this, "txtModeName2_2"}, {this, "txtModeName2_3"}};
+    Label txtModeDescriptions[2]{{this, "txtModeDescriptions0"}, {this, "txtModeDescriptions1"}};
+    View anHand{this, "anHand"};
+
+    std::function<void()> mOnPlay;
+    ModeType mSelectedGameMode = ModeType::ZINDLE_MODE;
+    int mShownCard = -1;
+    int mPulse = 0, mLock = 0, mIdleHand = 0;
+    bool mIsLocked = false;
+    bool mIsHere = false;
+    bool mIsTutorialActive = false;         // the hand already points at the play button, and stays
+    bool mIsShowingOtherModeTutorial = false;
+};

@@ -1,0 +1,107 @@
+#include "mainscene/MainPageSideButtons.h"
+#include "core/App.h"
+#include "economy/DailyChestButtonLayout.h"
+#include "economy/MainPageWatchAndEarnLayout.h"
+#include "economy/MainPageWheelLayout.h"
+#include "economy/OfferButtonLayout.h"
+#include "engagement/MainPageQodLayout.h"
+
+namespace {
+constexpr int OFFERS_IN_A_CROWD = 3;
+}
+
+void MainPageSideButtons::OnAwake()
+{
+    BaseLayout::OnAwake();
+    dailyChestButtonLayout = findChild<DailyChestButtonLayout*>();
+    wheelLayout = findChild<MainPageWheelLayout*>();
+    qodLayout = findChild<MainPageQodLayout*>();
+    mWatchAndEarnLayout = findChild<MainPageWatchAndEarnLayout*>();
+}
+
+void MainPageSideButtons::RefreshSideButtons()
+{
+    const User& user = App::Instance()->GetMyUser();
+    const Params& params = App::Instance()->GetParams();
+    mWatchAndEarnLayout->CheckRewards();
+    View(wheelLayout).SetActive(user.dailyBonusData.can_claim || user.spin_rewarded_count < params.max_spin_rewarded_count);
+    wheelLayout->UpdateUI();
+    View(qodLayout).SetActive(App::Instance()->GetQodData().is_available);
+    qodLayout->UpdateUI();
+    BalanceSideButtons();
+}
+
+// When there are too many, sharing gives way first, and then all offers but the first ones.
+void MainPageSideButtons::BalanceSideButtons()
+{
+    const auto count = [this] { return EnabledChildrenCount(leftButtons) + EnabledChildrenCount(rightButtons); };
+    if (count() > SIDE_BUTTONS_MAX_COUNT)
+        HideShareEarnButton();
+    if (count() > SIDE_BUTTONS_MAX_COUNT) {
+        for (OfferButtonLayout* offer : mOfferButtons.mid(OFFERS_IN_A_CROWD))
+            View(offer).SetActive(false);
+    }
+    int left = EnabledChildrenCount(leftButtons), right = EnabledChildrenCount(rightButtons);
+    while (qAbs(left - right) > 1) {
+        const bool isRightLonger = right > left;
+        GetLastEnabledChild(isRightLonger ? rightButtons : leftButtons).SetParent(isRightLonger ? leftButtons : rightButtons, false);
+        left += isRightLonger ? 1 : -1;
+        right -= isRightLonger ? 1 : -1;
+    }
+}
+
+void MainPageSideButtons::CreateOfferButtons()
+{
+    const QList<VXProduct>& products = App::Instance()->GetProductsData().products;
+    for (const UserCampaign& campaign : App::Instance()->GetMyUser().campaigns) {
+        const auto product = std::find_if(products.cbegin(), products.cend(), [&](const VXProduct& each) { return each.product_id == campaign.product_id; });
+        OfferButtonLayout* button = product == products.cend() ? nullptr : OfferButtonLayout::Create(rightButtons, *product);
+        if (!button)
+            continue;
+        button->SetData(*product, campaign);
+        View(button).SetActive(product->section != ProductSectionType::ONE_TIME_PROMO);
+        mOfferButtons.append(button);
+    }
+}
+
+void MainPageSideButtons::RemoveOfferButton(const QString& productId)
+{
+    mOfferButtons.removeIf([&productId](OfferButtonLayout* button) {
+        if (button->GetProductId() != productId)
+            return false;
+        View(button).Destroy();
+        return true;
+    });
+    BalanceSideButtons();
+}
+
+int MainPageSideButtons::EnabledChildrenCount(const View& column)
+{
+    const QList<View> children = column.Children();
+    return int(std::count_if(children.cbegin(), children.cend(), [](const View& child) { return child.IsActive(); }));
+}
+
+View MainPageSideButtons::GetLastEnabledChild(const View& column)
+{
+    const QList<View> children = column.Children();
+    const auto last = std::find_if(children.crbegin(), children.crend(), [](const View& child) { return child.IsActive(); });
+    return last == children.crend() ? View() : *last;
+}
+
+void MainPageSideButtons::RefreshLeague()
+{
+    const std::optional<LeaderboardData>& leaderboard = App::Instance()->GetLeaderboardData();
+    if (!leaderboard)
+        return;
+    if (!leaderboard->leagueData.active) {
+        txtLeagueRank.SetText(" - .");
+        return;
+    }
+    const QString uid = App::Instance()->GetMyUser().uid;
+    for (const TopListUser& row : leaderboard->leagueData.data) {
+        if (row.uid == uid) {
+            txtLeagueRank.SetText(QString::number(row.rank + 1) + '.');
+            return;
+        }
+    }
+}

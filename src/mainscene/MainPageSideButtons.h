@@ -1,0 +1,44 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+class DailyChestButtonLayout;
+class MainPageQodLayout;
+class MainPageWatchAndEarnLayout;
+class MainPageWheelLayout;
+class OfferButtonLayout;
+
+// The entries in the two columns beside the mode card. Which of them show depends on the player; the columns stay even.
+class MainPageSideButtons : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static constexpr int SIDE_BUTTONS_MAX_COUNT = 8;
+
+    void RefreshSideButtons();
+    void BalanceSideButtons();
+    void CreateOfferButtons();
+    void RemoveOfferButton(const QString& productId);
+    void RefreshLeague();
+    void HideShareEarnButton() { btnShareEarn.SetActive(false); }       // until the page is built again
+
+    Button btnShareEarn{this, "btnShareEarn"};
+    Button btnLeaderBoard{this, "btnLeaderBoard"};
+    DailyChestButtonLayout* dailyChestButtonLayout = nullptr;
+    MainPageWheelLayout* wheelLayout = nullptr;
+    MainPageQodLayout* qodLayout = nullptr;
+    MainPageWatchAndEarnLayout* mWatchAndEarnLayout = nullptr;
+
+protected:
+    void OnAwake() override;
+
+private:
+    static int EnabledChildrenCount(const View& column);
+    static View GetLastEnabledChild(const View& column);
+
+    View leftButtons{this, "leftButtons"};
+    View rightButtons{this, "rightButtons"};
+    Label txtLeagueRank{this, "txtLeagueRank"};
+    QList<OfferButtonLayout*> mOfferButtons;
+};

@@ -1,0 +1,145 @@
+#include "mainscene/MainPageTrophyRoad.h"
+#include "core/App.h"
+#include "core/Extension.h"
+#include "engine/Tween.h"
+
+namespace {
+const TrophyRoadItemData* FindStep(int id)
+{
+    for (const TrophyRoadItemData& step : App::Instance()->GetTrophyRoadData().trophy_road) {
+        if (step.id == id)
+            return &step;
+    }
+    return nullptr;
+}
+
+const TrophyRoadItemData* GetNextStep()
+{
+    return FindStep(App::Instance()->GetMyUser().trophyRoadId + 1);
+}
+
+QString GetRewardText(const TrophyRoadItemData& step)
+{
+    const auto text = [](Strings key, const QString& parameter = {}) { return LocalizationManager::GetString(key, {parameter}); };
+    const BoosterData* booster = App::Instance()->GetBoostersData().GetBooster(step.item_id);
+    const Avatar* avatar = App::Instance()->GetAvatarData(step.item_id);
+    const QString amount = QString::number(step.amount);
+    switch (step.content_type) {
+    case VXContentType::GEM: return text(Strings::VORBEX_GEM, amount);
+    case VXContentType::COIN: return text(Strings::VORBEX_COIN, amount);
+    case VXContentType::TROPHY: return text(Strings::VORBEX_TROPHY, amount);
+    case VXContentType::TICKET: return text(Strings::VORBEX_TICKET, amount);
+    case VXContentType::ITEM: break;
+    default: return {};
+    }
+    switch (step.item_type) {
+    case ItemType::BOOSTER: return (booster ? booster->title + ' ' : "") + text(Strings::ITEM_BOOSTER);
+    case ItemType::AVATAR: return (avatar ? avatar->name + ' ' : "") + text(Strings::ITEM_AVATAR);
+    case ItemType::EMOTE_PACK: return text(Strings::ITEM_EMOTE_PACK);
+    case ItemType::COVER_IMAGE: return text(Strings::ITEM_COVER);
+    case ItemType::REACTION: return text(Strings::ITEM_REACTION);
+    case ItemType::PROFILE_UPLOAD: return text(Strings::ITEM_PROFILE_UPLOAD);
+    default: return {};
+    }
+}
+
+Sprite GetRewardSprite(const TrophyRoadItemData& step)
+{
+    switch (step.content_type) {
+    case VXContentType::GEM: return Sprites::Get("gem");
+    case VXContentType::COIN: return Sprites::Get("coin");
+    case VXContentType::TROPHY: return Sprites::Get("trophy");
+    case VXContentType::TICKET: return Sprites::Get("ticket");
+    case VXContentType::ITEM: break;
+    default: return Sprites::Get("gift");
+    }
+    const App& app = *App::Instance();
+    switch (step.item_type) {
+    case ItemType::BOOSTER: return app.GetBoosterSprite(step.item_id);
+    case ItemType::AVATAR: return app.GetAvatarSprite(step.item_id);
+    case ItemType::EMOTE_PACK: return app.GetEmoteSprites(step.item_id).value(0);
+    case ItemType::COVER_IMAGE: return app.GetCoverSprite(step.item_id);
+    case ItemType::REACTION: return app.GetReactionSprite(step.item_id);
+    case ItemType::PROFILE_UPLOAD: return Sprites::Get("camera");
+    default: return Sprites::Get("gift");
+    }
+}
+}
+
+// ---- The bar
+
+double MainPageTrophyRoad::Way::Fill(double trophies) const
+{
+    if (to <= from)
+        return trophies >= to ? 1 : 0;
+    return qBound(0.0, (trophies - from) / (to - from), 1.0);
+}
+
+MainPageTrophyRoad::Way MainPageTrophyRoad::GetWay()
+{
+    const User& user = App::Instance()->GetMyUser();
+    const TrophyRoadItemData* previous = FindStep(user.trophyRoadId - 1);
+    const TrophyRoadItemData* next = GetNextStep();
+    return {previous ? previous->trophy : 0, next ? next->trophy : user.bestTrophyCount};
+}
+
+void MainPageTrophyRoad::Draw(const Way& way, int trophies)
+{
+    txtTrophyBar.SetText(QString("%1 / %2").arg(trophies).arg(way.to));
+    rtTrophyBar.SetValue(way.Fill(trophies));
+}
+
+void MainPageTrophyRoad::SetClaimable(bool isClaimable)
+{
+    btnClaimTrophyRoadReward.SetActive(isClaimable);
+    trophyRoadBarLight.SetActive(isClaimable);
+}
+
+void MainPageTrophyRoad::RefreshTrophyBar()
+{
+    const auto& road = App::Instance()->GetTrophyRoadData().trophy_road;
+    const int best = App::Instance()->GetMyUser().bestTrophyCount;
+    const int shown = qMax(0, best - qMax(0, App::Instance()->GetDeltaCurrencyData().deltaTrophy));
+    if (road.isEmpty()) {
+        txtTrophyBar.SetText(QString::number(shown));
+        rtTrophyBar.SetValue(0);
+        SetClaimable(false);
+        return;
+    }
+    const Way way = GetWay();
+    Draw(way, shown);
+    const bool isBeyondTheEnd = shown > road.last().trophy;
+    SetClaimable(way.Fill(shown) == 1 && !isBeyondTheEnd);
+    if (isBeyondTheEnd)
+        txtTrophyBar.SetText(Extension::ToVXUpper(GetString(Strings::MAIN_PAGE_COMING_SOON)));
+}
+
+void MainPageTrophyRoad::TrophyBarAnim(const DeltaCurrencyData& dcd)
+{
+    const Way way = GetWay();
+    const int best = App::Instance()->GetMyUser().bestTrophyCount;
+    const int before = qMax(0, best - qMax(0, dcd.deltaTrophy));
+    Draw(way, before);
+    Tween::Value(this, before, best, 0.3)
+        .OnUpdate([this, way](double trophies) { Draw(way, int(trophies)); })
+        .OnComplete([this, way, best] { SetClaimable(way.Fill(best) == 1); });
+}
+
+bool MainPageTrophyRoad::IsRewardClaimable()
+{
+    const TrophyRoadItemData* next = GetNextStep();
+    const User& user = App::Instance()->GetMyUser();
+    return next && next->trophy >= 0 && user.bestTrophyCount >= next->trophy
+        && user.trophyRoadId < App::Instance()->GetTrophyRoadData().trophy_road.size();
+}
+
+// ---- The next reward
+
+// At the end of the road the last one stays.
+void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
+{
+    if (const TrophyRoadItemData* next = GetNextStep()) {
+        txtTrophyRoadNextReward.SetText(Extension::ToVXUpper(GetRewardText(*next)));
+        imgTrophyRoadNextReward.SetSprite(GetRewardSprite(*next));
+    }
+}

@@ -1,0 +1,67 @@
+#include "match/GameSceneController.h"
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "engine/Tween.h"
+#include "ui/AvatarView.h"
+
+void GameSceneController::SetListeners()
+{
+    BaseSceneController::SetListeners();
+    btnCancel.OnClick([this] { CancelSearch(); });
+}
+
+void GameSceneController::PrepareUi()
+{
+    BaseSceneController::PrepareUi();
+    PlaySound(Audio::OPPONENT_SEARCH_LOOP);
+    txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_TITLE));
+    qobject_cast<AvatarView*>(myAvatar.Item())->SetData(App::Instance()->GetMyUser().customization);
+    const QList<View> players = seats.Children();
+    for (int i = 0; i < players.size(); ++i)
+        View(players[i]).SetActive(i < App::Instance()->GetPlayerCount());
+}
+
+void GameSceneController::OnBackPressed()
+{
+    CancelSearch();
+}
+
+void GameSceneController::CancelSearch()
+{
+    if (std::exchange(mIsOver, true))
+        return;
+    AnalyticsManager::Instance()->LogEvent("cancel_match_button_click");
+    PlaySound(Audio::BUTTON_CLICK);
+    SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
+    GoHome();
+}
+
+void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseSceneController::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::MATCH_CREATED_RESPONSE)
+        EndSearch();
+}
+
+// After a lost connection the search or the match is another one, or gone.
+void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseSceneController::OnEventReceive(e, datas);
+    if (e == App::GAME_SCENE_MATCH_GONE_EVENT || e == App::GAME_SCENE_ON_RESUME_EVENT)
+        EndSearch();
+}
+
+void GameSceneController::EndSearch()
+{
+    if (std::exchange(mIsOver, true))
+        return;
+    btnCancel.SetActive(false);
+    txtResult.SetText(GetString(Strings::MAIN_PAGE_COMING_SOON));
+    Tween::Delay(this, 2, GoHome);
+}
+
+void GameSceneController::GoHome()
+{
+    App::Instance()->SetMatchData({});
+    StartScene(Scenes::MAIN, true);
+}

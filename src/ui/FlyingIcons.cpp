@@ -1,0 +1,47 @@
+#include "ui/FlyingIcons.h"
+#include "core/SoundManager.h"
+#include "engine/Picture.h"
+#include "engine/Tween.h"
+#include <QRandomGenerator>
+
+namespace {
+constexpr double SCATTER = 0.025;       // seconds from one to the next
+constexpr double SPEED = 1200;          // units a second
+constexpr double SIZE = 1.6;            // until it settles
+
+void FlyOne(Image icon, QPointF start, QPointF target, const std::function<void()>& onLanded)
+{
+    SoundManager::Instance()->PlaySound(Audio::POPUP_OPEN);
+    icon.SetActive(true);
+    Tween::Move(icon, start, 0.5).Ease(QEasingCurve::OutBack).OnComplete([=] {
+        const QPointF way = target - icon.WorldPosition();
+        Tween::MoveWorld(icon, target, std::hypot(way.x(), way.y()) / SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([=] {
+            Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded]() mutable {
+                icon.Destroy();
+                if (onLanded)
+                    onLanded();
+            });
+        });
+    });
+}
+}
+
+void FlyingIcons::Fly(const View& layer, const Image& icon, int count, double delay, const std::function<void()>& onFirstLanded, const std::function<void()>& onLastLanded)
+{
+    auto* random = QRandomGenerator::global();
+    for (int i = 0; i < count; ++i) {
+        auto* picture = new Picture(layer.Item());
+        picture->SetSprite(icon.GetSprite());
+        picture->SetKeepAspect(true);
+        picture->setSize(icon.Item()->size());
+        Image copy{View(picture)};
+        copy.SetLocalPosition({0, 0});
+        copy.SetScale(SIZE);
+        copy.SetActive(false);
+
+        const double angle = random->generateDouble() * 2 * M_PI;
+        const QPointF start(std::cos(angle) * random->bounded(80, 150), std::sin(angle) * random->bounded(80, 150));
+        const auto onLanded = i == 0 ? onFirstLanded : i == count - 1 ? onLastLanded : std::function<void()>();
+        Tween::Delay(picture, delay + SCATTER * i + 1, [=, target = icon.WorldPosition()] { FlyOne(copy, start, target, onLanded); });
+    }
+}

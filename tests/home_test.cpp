@@ -1,0 +1,301 @@
+#include "Accounts.h"
+#include "engine/Stage.h"
+#include "fixture/ContentGame.h"
+#include "mainscene/MainPageController.h"
+#include "mainscene/PageViewLayout.h"
+#include "protocol/ProjectSettings.h"
+#include "protocol/WebSocketManager.h"
+#include <QQuickWindow>
+
+class Home : public ContentGame
+{
+protected:
+    void SetUp() override
+    {
+        ContentGame::SetUp();
+        View(Stage::SceneLayer()).Children().first().Destroy();
+        TrophyRoadData road;
+        for (int id = 1; id <= 4; ++id) {
+            TrophyRoadItemData step;
+            step.id = id;
+            step.trophy = 1000 * id - 400;
+            step.content_type = VXContentType::GEM;
+            step.amount = 50;
+            road.trophy_road.append(step);
+        }
+        app->SetTrophyRoadData(road);
+
+        User& me = app->GetMyUser();
+        me.nickname = "Ceren Yıldız";
+        me.trophyCount = me.bestTrophyCount = 2480;
+        me.trophyRoadId = 2;
+        me.level = {14, 0, 60, 40};
+        me.gemCount = 345;
+        me.coinCount = 1240;
+        me.energyCount = 18;
+        me.totalMatchCount = 1;
+        me.lastEnergyAt = app->GetServerTime() - 348;
+        me.dailyBonusData.can_claim = true;
+        me.watch_earn.available = true;
+        me.daily_chest.total_score = 45;
+        QodData question;
+        question.is_available = true;
+        question.question_count = 1;
+        app->SetQodData(question);
+    }
+
+    static void Open()
+    {
+        ScenesManager::Instance()->StartScene(Scenes::MAIN);
+        Run(1.5);
+    }
+    static View Find(const char* name) { return PageViewLayout::Instance()->GetPage(MainPageMenuType::MAIN).Find(name); }
+    static View Toolbar() { return View(PageViewLayout::Instance()).Find("BottomToolbarContainer"); }
+    static int CountShown(const char* column)
+    {
+        const QList<View> buttons = Find(column).Children();
+        return int(std::count_if(buttons.cbegin(), buttons.cend(), [](const View& button) { return button.IsActive(); }));
+    }
+    void SetHomeMode(const char* mode)
+    {
+        const ParamsData& params = app->GetParamsData();
+        app->SetParamsData({QString(params.params).replace("\"battle\"", QString("\"%1\"").arg(mode)), 2});
+    }
+
+};
+
+
+TEST_F(Home, Look)
+{
+    ASSERT_TRUE(LoadBundles());
+    app->GetMyUser().customization.avatar_id = 3;
+    app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + 100'000, true}};
+    LeaderboardData leaderboard;
+    leaderboard.leagueData.active = true;
+    TopListUser row;
+    row.uid = "me";
+    row.rank = 3;
+    row.profile = Friend();
+    leaderboard.leagueData.data = {row};
+    app->SetLeaderboardData(leaderboard);
+    for (const QString country : {"US", "TR"}) {
+        SetLanguage(country);
+        Open();
+        for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860), QSize(1440, 1920)}) {
+            Stage::Window()->resize(size);
+            Run(0.1);
+            Picture(QString("home_%1_%2").arg(size.width()).arg(country.toLower()));
+        }
+        Stage::Window()->resize(1080, 1920);
+        Run(0.1);
+        Click(Find("modeButtons1"));
+        Run(1);
+        Picture("zindle_" + country.toLower());
+        Click(Find("modeButtons0"));
+        Run(1);
+        ScenesManager::Instance()->StartScene(Scenes::GAME);
+        Run(1);
+        Picture("search_" + country.toLower());
+    }
+}
+
+TEST_F(Home, TheModeStaysChosen)
+{
+    const struct { const char* stored; const char* home; int card, first; } cases[] = {
+        {"", "battle", 0, 0}, {"lobby", "battle", -1, 0}, {"", "zindle", 1, 1}, {"battle", "zindle", 0, 1}};
+    for (const auto& c : cases) {
+        PreferenceHelper::SetString(PreferenceKey::LAST_SELECTED_GAME_MODE, c.stored);
+        SetHomeMode(c.home);
+        Open();
+        EXPECT_EQ(Find("modeCards0").IsActive(), c.card == 0) << c.stored << ' ' << c.home;
+        EXPECT_EQ(Find("modeCards1").IsActive(), c.card == 1);
+        EXPECT_EQ(Find("modeButtonSelectedOutlines0").IsActive(), c.card == 0);
+        EXPECT_EQ(Find("modeButtons0").WorldPosition().x() < Find("modeButtons1").WorldPosition().x(), c.first == 0);
+    }
+    Click(Find("modeButtons1"));
+    Click(Find("modeButtons0"));       // too soon
+    Run(1);
+    EXPECT_TRUE(Find("modeCards1").IsActive());
+    EXPECT_EQ(Find("modeCards1").LocalPosition(), QPointF(0, 0));
+    Open();
+    EXPECT_TRUE(Find("modeCards1").IsActive());
+}
+
+TEST_F(Home, AHandPointsAtPlayWhenNothingHappens)
+{
+    Open();
+    Run(12);
+    EXPECT_FALSE(Find("anHand").IsActive());
+    Run(3);
+    EXPECT_TRUE(Find("anHand").IsActive());
+    Picture("hand");
+    ClickAt({0, 0});
+    Run(0.1);
+    EXPECT_FALSE(Find("anHand").IsActive());
+    PageViewLayout::Instance()->SetMenuType(MainPageMenuType::EVENTS);
+    Run(20);
+    EXPECT_FALSE(Find("anHand").IsActive()) << "on another page";
+}
+
+TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
+{
+    app->GetMyUser().totalMatchCount = 3;
+    Open();
+    EXPECT_TRUE(Find("modeCardTutorialFingers1").IsActive());
+    Picture("finger");
+    Click(Find("modeButtons1"));
+    EXPECT_FALSE(Find("modeCardTutorialFingers1").IsActive());
+    EXPECT_TRUE(Find("anHand").IsActive()) << "now press play";
+    Open();
+    EXPECT_FALSE(Find("modeCardTutorialFingers0").IsActive());
+}
+
+TEST_F(Home, TheTrophyBarRunsFromStepToStep)
+{
+    const struct { int best, claimed; const char* text; double fill; bool isClaimable; } cases[] = {
+        {300, 0, "300 / 600", 0.5, false}, {600, 0, "600 / 600", 1, true}, {2100, 2, "2100 / 2600", 0.75, false}, {3600, 4, "3600 / 3600", 1, true},
+        {3601, 4, "YAKINDA", 1, false}};
+    Open();
+    for (const auto& c : cases) {
+        app->GetMyUser().bestTrophyCount = c.best;
+        app->GetMyUser().trophyRoadId = c.claimed;
+        app->SetMyUser(app->GetMyUser());
+        EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), c.text);
+        EXPECT_DOUBLE_EQ(Slider(Find("rtTrophyBar")).Value(), c.fill) << c.text;
+        EXPECT_EQ(Find("btnClaimTrophyRoadReward").IsActive(), c.isClaimable) << c.text;
+    }
+    app->SetTrophyRoadData({});
+    app->SetMyUser(app->GetMyUser());
+    EXPECT_EQ(Slider(Find("rtTrophyBar")).Value(), 0) << "no road";
+}
+
+TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
+{
+    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->AddToDeltaScore(45);
+    Open();
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2450 / 2600") << "not yet";
+    EXPECT_FALSE(Toolbar().Item()->isEnabled());
+    EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15);
+    Run(0.4);
+    Picture("gains");
+    PageViewLayout::Instance()->SendEvent(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT, MainPageMenuType::MAIN);    // a small drag that slides back
+    EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15) << "not a second time";
+    ASSERT_TRUE(RunUntil([] { return Find("rtAnimPanel").Children().isEmpty(); }));
+    EXPECT_FALSE(Toolbar().Item()->isEnabled());
+    Run(1.7);
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2480 / 2600");
+    Picture("gains_score");
+    Run(2);
+    EXPECT_TRUE(Toolbar().Item()->isEnabled());
+    EXPECT_EQ(app->GetDeltaScore(), 0);
+    EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty());
+    EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");
+}
+
+TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
+{
+    Open();
+    EXPECT_EQ(CountShown("leftButtons"), 3);
+    EXPECT_EQ(CountShown("rightButtons"), 3);
+    User& me = app->GetMyUser();
+    me.dailyBonusData.can_claim = false;
+    me.spin_rewarded_count = 3;
+    me.coinCount = 2000;
+    me.shareRewardClaimCnt = 3;
+    app->GetQodData().is_available = false;
+    app->SetMyUser(me);
+    EXPECT_EQ(CountShown("leftButtons"), 1) << "the chest";
+    EXPECT_EQ(CountShown("rightButtons"), 1) << "the league";
+}
+
+TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
+{
+    const struct { QVariantList ranges; int least, most; } cases[] = {
+        {{}, 950, 1050}, {{QVariantList{0, 23, 500, 0}, QVariantList{0, 23, 800, 10}, QVariantList{24, 24, 5, 0}}, 720, 880}, {{QVariantList{0, 23, 0, 50}}, 0, 0}};
+    for (const auto& c : cases) {
+        const View count(Stage::Instantiate("Prefabs/Items/OnlinePlayerCount", Stage::SceneLayer()));
+        count.Item()->setProperty("playerCountRangeByHours", c.ranges);
+        Run(0.3);
+        for (int i = 0; i < 20; ++i) {
+            const QString text = Label(count.Find("playerCountText")).Text();
+            const double shown = text.endsWith('K') ? text.chopped(1).replace(',', '.').toDouble() * 1000 : text.toDouble();
+            EXPECT_TRUE(!text.isEmpty() && shown >= c.least && shown <= c.most) << shown;
+            Run(4);
+        }
+    }
+}
+
+// The same page of a player who is signed in.
+class HomeOnline : public Home
+{
+protected:
+    void SetUp() override
+    {
+        Home::SetUp();
+        ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(server->Port()));
+        account = &server->accounts->Create("me", "Ceren", "TR", 1);
+        account->profile["total_match"] = 1;
+        PreferenceHelper::SetUId("me");
+        PreferenceHelper::SetAuthToken(QString::fromStdString(account->token));
+        Open();
+        app->SetServerConfigReceived(true);
+        app->ConnectToWebSocket();
+        ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().nickname == "Ceren"; })) << "the server's profile";
+    }
+    void TearDown() override
+    {
+        Home::TearDown();
+        WebSocketManager::Destroy(false);
+    }
+    static bool IsIn(Scenes scene)
+    {
+        return RunUntil([scene] { return ScenesManager::Instance()->GetActiveScene() == scene; });
+    }
+    static View InScene(const char* name) { return View(Stage::SceneLayer()).Find(name); }
+
+    server::Account* account = nullptr;
+};
+
+TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
+{
+    Click(Find("btnStart"));
+    ASSERT_TRUE(IsIn(Scenes::GAME));
+    Run(0.1);
+    Click(InScene("btnCancel"));
+    ASSERT_TRUE(IsIn(Scenes::MAIN));
+    Run(1.5);
+    server->levers.searchTime = 0.1;
+    Click(Find("btnStart"));
+    ASSERT_TRUE(IsIn(Scenes::GAME)) << "the server has forgotten the first search";
+    ASSERT_TRUE(IsIn(Scenes::MAIN)) << "rivals are found";
+}
+
+TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
+{
+    app->GetMyUser().energyCount = 5;
+    Click(Find("btnStart"));
+    Run(0.2);
+    EXPECT_FALSE(InScene("NotificationPopup").IsNull()) << "the refill";
+    Run(5);
+
+    app->GetMyUser().energyCount = 18;
+    account->profile["energy"] = 2;
+    account->profile["last_energy_at"] = app->GetServerTime();
+    Click(Find("btnStart"));
+    ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
+    EXPECT_FALSE(InScene("NotificationPopup").IsNull());
+    EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
+}
+
+TEST_F(HomeOnline, SharingEarnsCoinsUntilTheLimit)
+{
+    auto* page = static_cast<MainPageController*>(InScene("mMainPage").Item());
+    const int coins = app->GetMyUser().coinCount;
+    for (int i = 1; i <= 3; ++i) {
+        EXPECT_TRUE(Find("btnShareEarn").IsActive());
+        page->OnShareEarnButtonClicked();
+        ASSERT_TRUE(RunUntil([=, this] { return app->GetMyUser().coinCount == coins + 50 * i; }));
+    }
+    EXPECT_FALSE(Find("btnShareEarn").IsActive());
+}
