@@ -220,3 +220,18 @@ TEST(SplashScene, KnowsWeakDevicesAndNewVersions)
     for (const auto& c : cases)
         EXPECT_EQ(SplashSceneController::IsNewerVersion(c.minimum, c.version), c.isNewer) << c.minimum;
 }
+
+TEST_F(StartUp, Pictures)
+{
+    for (const char* language : {"us", "tr"}) {
+        PreferenceHelper::DeleteAll();
+        Device::SetLanguage(language[0] == 't' ? QLocale::Turkish : QLocale::English);
+        server.levers.faults = {{.name = "categories", .kind = Levers::Fault::Drop}};
+        Launch();
+        Run(0.03);
+        Picture(QString("splash_first_") + language);
+        RunUntil([this] { return server.asked["categories"] == 1; });
+        Run(4);
+        Picture(QString("splash_") + language);
+    }
+}

@@ -1,40 +1,11 @@
 import QtQuick
 import Brainwisp
 
+// Drawn from few large pictures: this page must be there at once.
 SplashSceneController {
-    component Letters: Row {
-        property alias word: letters.model
-        property color face
-
-        id: row
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 16
-
-        Repeater {
-            id: letters
-            Tile {
-                y: index % 2 * 12
-                width: 160
-                height: 176
-                rotation: index % 2 ? 3 : -3
-                lip: 16
-                face: row.face
-                PlainText { anchors.centerIn: parent; text: modelData; font.pixelSize: 124; color: Theme.ink }
-            }
-        }
-    }
-    component Piece: Tile {
-        property alias icon: picture.name
-
-        width: 116
-        height: 124
-        radius: 32
-        Icon { id: picture; anchors.centerIn: parent; width: 68; tint: Theme.textOn(parent.parent.face) }
-    }
-    component Round: Tile {
-        height: width + lip
-        radius: width / 2
-    }
+    component Piece: Icon { width: 152 }
+    component Round: Tile { height: width + lip; radius: width / 2 }
+    component Flame: Icon { width: 180; height: 234; transformOrigin: Item.Bottom }
 
     fillsParent: true
 
@@ -44,7 +15,6 @@ SplashSceneController {
         fillsParent: true
 
         Item {
-            id: title
             anchors.centerIn: parent
             anchors.verticalCenterOffset: -130
             width: 978
@@ -53,10 +23,10 @@ SplashSceneController {
             Item {
                 objectName: "backgroundShapes"
                 anchors.fill: parent
-                Piece { x: 66; y: 36; rotation: -14; face: Theme.violet; icon: "crown" }
-                Piece { x: 800; y: 70; rotation: 12; face: Theme.sky; icon: "globe" }
-                Piece { x: 24; y: 560; rotation: 9; face: Theme.right; icon: "check" }
-                Piece { x: 842; y: 580; rotation: -10; face: Theme.you; icon: "star" }
+                Piece { x: 48; y: 22; name: "Splash/Crown" }
+                Piece { x: 782; y: 56; name: "Splash/Globe" }
+                Piece { x: 6; y: 546; name: "Splash/Check" }
+                Piece { x: 824; y: 566; name: "Splash/Star" }
             }
             Item {
                 objectName: "rounds"
@@ -66,16 +36,9 @@ SplashSceneController {
                 Round { x: 176; y: 640; width: 64; face: Theme.sky }
                 Round { x: 726; y: 650; width: 84; face: Theme.violet }
             }
-            Round {
-                objectName: "initialRound"
-                x: (parent.width - width) / 2
-                y: 190
-                width: 560
-                lip: 22
-                inlay: Theme.seam
-            }
+            Icon { objectName: "initialRound"; x: 209; y: 190; width: 560; height: 582; name: "Splash/Disc" }
             Item {
-                x: (parent.width - width) / 2
+                x: 273
                 y: 296
                 width: 432
                 height: 392
@@ -89,15 +52,14 @@ SplashSceneController {
                     height: 346
                     transformOrigin: Item.Bottom
 
-                    Rectangle { x: 82; y: 200; width: 16; height: 146; radius: 8; color: Theme.paper }
-                    Icon { objectName: "fire1"; name: "Splash/Fire1"; width: 180; height: 234; rotation: 30; transformOrigin: Item.Bottom }
-                    Icon { objectName: "fire2"; name: "Splash/Fire2"; width: 180; height: 234; rotation: 30; transformOrigin: Item.Bottom }
-                    Icon { objectName: "fire3"; name: "Splash/Fire3"; width: 180; height: 234; rotation: 50; transformOrigin: Item.Bottom }
+                    Rectangle { x: 82; y: 200; width: 16; height: 146; color: Theme.paper }
+                    Flame { objectName: "fire1"; name: "Splash/Fire1"; rotation: 30 }
+                    Flame { objectName: "fire2"; name: "Splash/Fire2"; rotation: 30 }
+                    Flame { objectName: "fire3"; name: "Splash/Fire3"; rotation: 50 }
                 }
                 Icon { anchors.fill: parent; name: "Splash/Brain" }
             }
-            Letters { y: 820; word: ["B", "R", "A", "I", "N"]; face: Theme.paper }
-            Letters { y: 1026; word: ["W", "I", "S", "P"]; face: Theme.you }
+            Icon { x: 49; y: 814; width: 880; height: 404; name: "Splash/Title" }
         }
     }
 
@@ -110,10 +72,11 @@ SplashSceneController {
         }
         PlainText {
             objectName: "txtVersionNumber"
-            anchors.horizontalCenter: parent.horizontalCenter
+            width: parent.width
             y: parent.height - 90
             height: 44
             running: true
+            horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.small
             color: Theme.ice
         }

@@ -34,11 +34,7 @@ std::shared_ptr<QSGTexture> TextureOf(QQuickWindow* window, const QImage& image)
 
 struct PictureNode : QSGNode
 {
-    explicit PictureNode(QQuickWindow* window) : image(window->createImageNode())
-    {
-        image->setFiltering(QSGTexture::Linear);
-        appendChildNode(image);
-    }
+    explicit PictureNode(QQuickWindow* window) : image(window->createImageNode()) { appendChildNode(image); }
 
     QSGImageNode* image;
     std::shared_ptr<QSGTexture> texture;
@@ -159,6 +155,7 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     }
     if (!node)
         node = new PictureNode(window());
+    node->image->setFiltering(smooth() ? QSGTexture::Linear : QSGTexture::Nearest);
 
     auto texture = TextureOf(window(), mImage);
     node->image->setTexture(texture.get());

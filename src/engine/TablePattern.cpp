@@ -1,28 +1,48 @@
 #include "engine/TablePattern.h"
+#include <QHash>
 #include <QPainter>
 
 namespace {
 constexpr int SQUARE = 216, LINE = 64;
 
+// One square, with quarter rings round two opposite corners.
+QImage PaintSquare(QSize pixels, bool isFalling, const QColor& ground, const QColor& track)
+{
+    QImage square(pixels, QImage::Format_ARGB32_Premultiplied);
+    square.fill(ground);
+    QPainter painter(&square);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.scale(double(pixels.width()) / SQUARE, double(pixels.height()) / SQUARE);
+    painter.setPen(QPen(track, LINE));
+    for (const int side : {0, 1})
+        painter.drawEllipse(QPointF(side * SQUARE, (isFalling ? side : 1 - side) * SQUARE), SQUARE / 2.0, SQUARE / 2.0);
+    return square;
+}
+
+// A page has many squares, but few that differ. They lie on whole pixels, so that no seam shows.
 void Paint(QPainter& painter, QSizeF size, const QColor& ground, const QColor& track)
 {
-    painter.fillRect(QRectF(QPointF(), size), ground);
-    painter.setPen(QPen(track, LINE, Qt::SolidLine, Qt::FlatCap));
-    const auto ring = [&](int cornerX, int cornerY, int fromDegrees) {      // a quarter, and a little more so that no seam shows
-        painter.drawArc(QRectF(cornerX * SQUARE - SQUARE / 2.0, cornerY * SQUARE - SQUARE / 2.0, SQUARE, SQUARE), fromDegrees * 16 - 8, 90 * 16 + 16);
-    };
+    const double scale = painter.device()->width() / size.width();
+    const auto edge = [scale](int index) { return qRound(index * SQUARE * scale); };
+    QHash<QString, QImage> squares;
+    painter.resetTransform();
+    painter.setCompositionMode(QPainter::CompositionMode_Source);
     for (int y = 0; y * SQUARE < size.height(); ++y) {
         for (int x = 0; x * SQUARE < size.width(); ++x) {
-            if ((x * x + 3 * y + 2 * x * y + y * y * y) % 5 < 2) {
-                ring(x, y, 270);
-                ring(x + 1, y + 1, 90);
-            } else {
-                ring(x + 1, y, 180);
-                ring(x, y + 1, 0);
-            }
+            const QSize pixels(edge(x + 1) - edge(x), edge(y + 1) - edge(y));
+            const bool isFalling = (x * x + 3 * y + 2 * x * y + y * y * y) % 5 < 2;
+            QImage& square = squares[QString("%1 %2 %3").arg(pixels.width()).arg(pixels.height()).arg(isFalling)];
+            if (square.isNull())
+                square = PaintSquare(pixels, isFalling, ground, track);
+            painter.drawImage(edge(x), edge(y), square);
         }
     }
 }
+}
+
+TablePattern::TablePattern(QQuickItem* parent) : Picture(parent)
+{
+    setSmooth(false);       // it is drawn pixel for pixel
 }
 
 void TablePattern::SetGround(const QColor& ground)

@@ -10,7 +10,7 @@ class TablePattern : public Picture
     Q_PROPERTY(QColor track READ Track WRITE SetTrack NOTIFY colorsChanged)
 
 public:
-    using Picture::Picture;
+    explicit TablePattern(QQuickItem* parent = nullptr);
 
     QColor Ground() const { return mGround; }
     void SetGround(const QColor& ground);
