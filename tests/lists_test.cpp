@@ -32,14 +32,6 @@ protected:
         Run(0.05);
         return View(item);
     }
-
-    static void Drag(QPointF from, QPointF step, int steps)
-    {
-        Press(from);
-        for (int i = 1; i <= steps; ++i)
-            MoveTo(from + step * i);
-        Release(from + step * steps);
-    }
 };
 
 // ---- Who gets a drag

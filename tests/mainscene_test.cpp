@@ -1,8 +1,20 @@
 #include "core/App.h"
+#include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/PushNotificationData.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
 #include "fixture/GameTest.h"
+#include "mainscene/HeaderAnimPanel.h"
+#include "mainscene/MainPageController.h"
 #include "mainscene/MainSceneController.h"
+#include "protocol/VersusMessages.h"
+#include "versus/VersusEvents.h"
+#include <QQuickWindow>
+#include <nlohmann/json.hpp>
 
-class MainScene : public GameTest
+using enum MainPageMenuType;
+
+class MainScene : public GameTest, public EventListener
 {
 protected:
     void SetUp() override
@@ -19,30 +31,396 @@ protected:
         me.energyCount = 18;
         me.lastEnergyAt = app->GetServerTime() - 348;
         app->SetMyUser(me);
+        EventManager::Instance()->AddListener(this);
     }
     void TearDown() override
     {
+        EventManager::Instance()->RemoveListener(this);
         App::Destroy(false);
         GameTest::TearDown();
     }
 
-    static void Open()
+    static void Open(MainPageMenuType page = MAIN)
     {
+        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = page;
         ScenesManager::Instance()->StartScene(Scenes::MAIN);
-        Run(0.2);
+        Run(1);
     }
+    static PageViewLayout* Pages() { return PageViewLayout::Instance(); }
+    static View Scene() { return View(Stage::SceneLayer()); }
+    static MainHeaderLayout* Header(MainPageMenuType page) { return Pages()->GetPage(page).Item()->findChild<MainHeaderLayout*>(); }
+    static QString TextOf(const View& view, const char* label) { return Label(view.Find(label)).Text().remove(QRegularExpression("<[^>]*>")); }
+
+    // Which pages are drawn: "..#.." is the home page alone.
+    static QString Shown()
+    {
+        QString shown;
+        for (int i = 0; i < 5; ++i)
+            shown += Pages()->GetPage(MainPageMenuType(i)).Alpha() > 0 ? '#' : '.';
+        return shown;
+    }
+    // What the banners on the screen say.
+    static QStringList Banners()
+    {
+        QStringList texts;
+        for (auto* banner : BaseLayout::GetSafeArea().Item()->findChildren<NotificationPopup*>()) {
+            if (!banner->IsDestroyed())
+                texts << TextOf(View(banner), "txtAlert");
+            View(banner).Destroy();
+        }
+        return texts;
+    }
+
+    static void Receive(const char* name, const char* payload)
+    {
+        const WebSocketDataType type = WebSocketDataTypes::ValueOfResponseByType(name);
+        const auto data = WebSocketDataTypes::Read(type, nlohmann::json::parse(payload));
+        WebSocketListener* scene = Stage::SceneLayer()->findChild<MainSceneController*>();
+        scene->OnWebSocketDataReceive(type, data);
+    }
+
+    void OnEventReceive(int e, const QVariantList& datas) override { heard.append({e, datas}); }
+    int CountOf(int e) { return int(std::count_if(heard.cbegin(), heard.cend(), [e](const auto& event) { return event.first == e; })); }
 
     App* app = nullptr;
+    QList<std::pair<int, QVariantList>> heard;
 };
 
-TEST_F(MainScene, Look)
+// ---- Pages
+
+TEST_F(MainScene, ASwipeMovesOnePageOrNone)
 {
-    for (const QString country : {"US", "TR"}) {
-        SetLanguage(country);
-        Open();
-        Picture("main_" + country.toLower());
-        PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MARKET);
-        Run(1);
-        Picture("shop_" + country.toLower());
+    const struct { MainPageMenuType from; QPointF step; int steps; QPointF last; MainPageMenuType to; int events; const char* what; } cases[] = {
+        {MAIN, {-40, 0}, 6, {}, SOCIAL, 1, "a quick one"},
+        {MAIN, {90, 0}, 10, {}, VERSUS, 1, "a long quick one"},
+        {MAIN, {-40, 0}, 6, {-1, 0}, MAIN, 1, "one that stops early comes back, and arrives again"},
+        {MAIN, {-40, 0}, 14, {-1, 0}, SOCIAL, 1, "a slow one over half of the page"},
+        {MARKET, {40, 0}, 6, {}, MARKET, 0, "there is nothing before the first page"},
+        {EVENTS, {-40, 0}, 14, {}, EVENTS, 0, "nor after the last"},
+        {MAIN, {0, 60}, 10, {}, MAIN, 0, "up and down is not sideways"}};
+    for (const auto& c : cases) {
+        Open(c.from);
+        EXPECT_EQ(Pages()->GetActiveMenuType(), c.from);
+        heard.clear();
+        const QPointF start = -c.step * c.steps / 2;
+        Press(start);
+        for (int i = 1; i <= c.steps; ++i)
+            MoveTo(start + c.step * i);
+        for (int i = 1; i <= 15 && !c.last.isNull(); ++i)
+            MoveTo(start + c.step * c.steps + c.last * i);
+        Release(start + c.step * c.steps + c.last * 15);
+        Run(0.6);
+        EXPECT_EQ(Pages()->GetActiveMenuType(), c.to) << c.what;
+        EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), c.events) << c.what;
+        EXPECT_NEAR(Pages()->GetPage(c.to).WorldPosition().x(), 0, 0.01) << c.what;
+        EXPECT_EQ(Shown().indexOf('#'), int(c.to)) << c.what;
+        EXPECT_EQ(Shown().count('#'), 1) << c.what;
     }
+}
+
+TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)
+{
+    Open(MARKET);
+    Pages()->SetMenuType(EVENTS);
+    Run(0.08);
+    const auto place = [] { return Pages()->GetPage(EVENTS).WorldPosition().x(); };
+    const double before = place();
+    Press({300, 0});
+    Run(0.3);
+    EXPECT_EQ(place(), before);
+    for (int i = 1; i <= 4; ++i)
+        MoveTo({300.0 - 20 * i, 0});
+    EXPECT_NEAR(place(), before - 40, 40);
+    Release({220, 0});
+    Run(1);
+    EXPECT_EQ(place(), 0);
+
+    Pages()->SetMenuType(VERSUS);
+    Run(0.1);
+    ClickAt({0, 0});
+    Run(1);
+    EXPECT_EQ(Shown(), ".#...") << "a tap does not stop them";
+}
+
+TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)
+{
+    Open();
+    EXPECT_EQ(Shown(), "..#..");
+    const View bar = Scene().Find("BottomToolbarContainer");
+    const View mark = bar.Find("imgSelectedMenuBackground");
+    const std::pair<const char*, MainPageMenuType> buttons[] = {{"btnShop", MARKET}, {"btnEvents", EVENTS}, {"btnChat", VERSUS}, {"btnLobby", SOCIAL}, {"btnPlay", MAIN}};
+    for (const auto& [name, page] : buttons) {
+        const View button = bar.Find(name);
+        Click(button);
+        Run(0.1);
+        EXPECT_EQ(Pages()->GetActiveMenuType(), page);
+        EXPECT_GT(Shown().count('#'), 1) << name;
+        Run(0.5);
+        EXPECT_EQ(Shown().indexOf('#'), int(page));
+        EXPECT_EQ(Shown().count('#'), 1) << name;
+        EXPECT_NEAR(mark.WorldPosition().x(), button.WorldPosition().x(), 0.01) << name;
+        EXPECT_NEAR(button.LocalPosition().y(), 17, 0.01);
+    }
+    heard.clear();
+    Click(bar.Find("btnPlay"));
+    EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), 0) << "it is there already";
+
+    BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
+    Run(2);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MAIN);
+    BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::ZINDLE);
+    Run(2);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), VERSUS);
+}
+
+TEST_F(MainScene, AWishForAnotherFirstPageHoldsForOneScene)
+{
+    Open(VERSUS);
+    EXPECT_EQ(Shown(), ".#...");
+    ScenesManager::Instance()->StartScene(Scenes::MAIN);
+    Run(0.2);
+    EXPECT_EQ(Shown(), "..#..");
+}
+
+// ---- The header
+
+TEST_F(MainScene, TheHeaderFollowsThePlayer)
+{
+    Open(MARKET);
+    const View header(Header(MARKET));
+    EXPECT_EQ(TextOf(header, "txtTrophyValue"), "2480");
+    EXPECT_EQ(TextOf(header, "txtCoinCount"), "12.4K");
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "18/25");
+    EXPECT_EQ(TextOf(header, "txtEnergyTimer"), "04:11");
+
+    app->GetMyUser().trophyCount = 2500;
+    app->GetMyUser().gemCount = 300;
+    app->GetMyUser().energyCount = 19;
+    app->SetMyUser(app->GetMyUser());
+    Run(0.4);
+    EXPECT_EQ(Label(header.Find("txtTrophyValue")).Color(), QColor("#00FF00"));
+    EXPECT_EQ(Label(header.Find("txtGemCount")).Color(), QColor("#FF0000"));
+    EXPECT_GT(TextOf(header, "txtTrophyValue").toInt(), 2480);
+    EXPECT_LT(TextOf(header, "txtTrophyValue").toInt(), 2500);
+    EXPECT_EQ(TextOf(View(Header(EVENTS)), "txtTrophyValue"), "2500") << "nobody sees that one count";
+    Run(0.6);
+    EXPECT_EQ(TextOf(header, "txtTrophyValue"), "2500");
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25");
+    EXPECT_EQ(Label(header.Find("txtTrophyValue")).Color(), QColor(Qt::white));
+    EXPECT_EQ(header.Find("txtTrophyValue").LocalScale().x(), 1);
+
+    app->GetMyUser().coinCount = 7;
+    app->SetMyUser(app->GetMyUser(), true);
+    EXPECT_EQ(TextOf(header, "txtCoinCount"), "7") << "at once";
+
+    BaseLayout::SendEvent(VersusEvents::RANDOM_BUTTON_CLICKED_EVENT);
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "16/25") << "before the server says so";
+    app->SetMyUser(app->GetMyUser());
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25") << "the server did not take it";
+}
+
+TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
+{
+    Open(SOCIAL);
+    const View header(Header(SOCIAL));
+    const auto tooltip = [&header] { return header.Parent().Find("TooltipPopup"); };
+    Click(header.Find("imgCoin"));
+    Run(0.4);
+    EXPECT_EQ(TextOf(tooltip(), "txtTooltip"), "Altın 12.450");
+    Picture("tooltip");
+    Click(tooltip().Find("rtContent"));
+    Run(0.4);
+    EXPECT_FALSE(tooltip().IsNull());
+    ClickAt({0, 0});
+    Run(0.4);
+    EXPECT_TRUE(tooltip().IsNull());
+
+    Click(header.Find("btnBuyGem"));
+    Run(0.6);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MARKET);
+    ASSERT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1);
+    Click(View(Header(MARKET)).Find("btnBuyCoin"));
+    EXPECT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1) << "it is the shop already";
+}
+
+TEST_F(MainScene, APurchaseIsCountedOnceAndThenHolds)
+{
+    Open(MARKET);
+    User afterwards = app->GetMyUser();
+    afterwards.gemCount += 100;
+    afterwards.coinCount -= 5000;
+    int completed = 0;
+    BaseLayout::SendEvent(App::ON_PURCHASED_EVENT, afterwards, PurchaseCompletion([&] {
+        if (++completed == 1)
+            app->SetMyUser(afterwards);
+    }));
+    Run(0.95);
+    EXPECT_GT(completed, 0);
+    EXPECT_FALSE(Tween::IsTweening(View(Header(MARKET)).Find("txtGemCount").Item())) << "the new balance is known already";
+    EXPECT_EQ(TextOf(View(Header(MARKET)), "txtGemCount"), "445");
+    EXPECT_EQ(TextOf(View(Header(MARKET)), "txtCoinCount"), "7.45K");
+}
+
+TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
+{
+    Open();
+    const auto play = [this](const DeltaCurrencyData& delta) {
+        app->ChangeBalances(delta);
+        BaseLayout::SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
+    };
+    const auto icons = [](const View& panel) { return panel.Find("rtAnimPanel").Children(); };
+    play({30, 0, 7, 0, 0});
+    Run(0.5);
+    const View panel = Scene().Find("HeaderAnimPanel");
+    ASSERT_TRUE(panel.IsActive());
+    EXPECT_EQ(icons(panel).size(), 6 + 5);
+    EXPECT_EQ(TextOf(panel, "txtTrophyValue"), "2480") << "as it was";
+    EXPECT_NEAR(panel.Find("mHeaderLayout").WorldRect().bottom(), View(Pages()).WorldRect().bottom(), 0.5) << "right over the page's own header";
+    Run(1.2);
+    Picture("gain");
+    Run(1.2);
+    Picture("gain_counts");
+
+    play({0, 10, 0, 3, 0});       // while the first one still plays
+    Run(0.5);
+    EXPECT_EQ(icons(panel).size(), 5 + 5);
+    EXPECT_TRUE(panel.Find("btnTicketDetail").IsActive());
+    EXPECT_EQ(TextOf(panel, "txtTicketCount"), "7");
+    EXPECT_EQ(TextOf(panel, "txtCoinCount"), "12.4K");
+    Run(5);
+    EXPECT_EQ(CountOf(HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT), 1);
+    EXPECT_EQ(TextOf(panel, "txtTicketCount"), "10");
+    EXPECT_FALSE(panel.IsActive());
+
+    play({});
+    Run(0.1);
+    EXPECT_FALSE(panel.IsActive()) << "nothing to show";
+}
+
+// ---- What arrives
+
+TEST_F(MainScene, BannersTellWhatHappenedElsewhere)
+{
+    SetLanguage("US");
+    Open();
+    Friend other;
+    other.uid = "ada";
+    other.nickname = "Ada";
+    other.status = UserStatusType::ONLINE;
+    const auto match = [&other](VersusMatchupType type, int mine, int theirs) {
+        VersusListItemData item;
+        item.opponent = other;
+        item.matchup_type = type;
+        item.my_score = mine;
+        item.opponent_score = theirs;
+        return QVariant::fromValue(item);
+    };
+    const auto message = [&other](MessageType type) {
+        VersusSessionData session;
+        session.opponent = other.ToPlayer();
+        session.last_msg = VersusChatData();
+        session.last_msg->type = type;
+        return QVariant::fromValue(session);
+    };
+    VersusPlayerInvitedResponse invitation;
+    invitation.request.opponent = other;
+    const QVariant ada = QVariant::fromValue(other);
+    const struct { int event; QVariantList datas; const char* text; } cases[] = {
+        {App::FRIEND_REQUEST_ACCEPTED_EVENT, {ada}, "ADA is now your friend!"},
+        {App::FRIENDS_STATUS_CHANGED_EVENT, {ada, QVariant::fromValue(UserStatusType::OFFLINE)}, "ADA is online"},
+        {App::FRIENDS_STATUS_CHANGED_EVENT, {ada, QVariant::fromValue(UserStatusType::INGAME)}, ""},
+        {App::INVITED_LOBBY_EVENT, {ada}, "ADA invites you to a room"},
+        {App::VERSUS_MATCH_STARTED_EVENT, {match(VersusMatchupType::SUPER_LIKE, 0, 0)}, "You matched with ADA. The duel is on!"},
+        {App::VERSUS_MATCH_STARTED_EVENT, {match(VersusMatchupType::RANDOM, 0, 0)}, ""},
+        {App::VERSUS_MATCH_ENDED_EVENT, {match(VersusMatchupType::RANDOM, 4, 2)}, "You beat ADA 4-2!"},
+        {App::VERSUS_MATCH_ENDED_EVENT, {match(VersusMatchupType::RANDOM, 3, 3)}, "Your duel with ADA is over: 3-3"},
+        {App::VERSUS_MESSAGE_RECEIVED_EVENT, {message(MessageType::EMOTE)}, "ADA sent you a message"},
+        {App::VERSUS_MESSAGE_RECEIVED_EVENT, {message(MessageType::RESIGN)}, ""},
+        {App::VERSUS_INVITE_RECEIVED_EVENT, {QVariant::fromValue(invitation)}, "ADA challenges you to a duel"}};
+    for (const auto& c : cases) {
+        EventManager::Instance()->SendEvent(c.event, c.datas);
+        EXPECT_EQ(Banners().join('|').toStdString(), c.text);
+    }
+
+    for (const auto& [page, from, isTold] : {std::tuple(MAIN, "ada", true), {MAIN, "me", false}, {SOCIAL, "ada", false}}) {
+        Pages()->SetMenuType(page);
+        Receive("chat_msg_received", QString(R"({"id": "1", "from_id": "%1", "type": "text", "body": "hi"})").arg(from).toUtf8());
+        EXPECT_EQ(Banners().size(), isTold);
+    }
+
+    EventManager::Instance()->SendEvent(App::VERSUS_INVITE_RECEIVED_EVENT, {QVariant::fromValue(invitation)});
+    Run(0.5);
+    Click(Scene().Find("btnPopup"));
+    Run(0.6);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), VERSUS);
+}
+
+TEST_F(MainScene, APushLeadsWhereItSays)
+{
+    const struct { LinkDirectionValueType type; MainPageMenuType page; } cases[] = {
+        {LinkDirectionValueType::CHAT, SOCIAL}, {LinkDirectionValueType::EVENTS, EVENTS}, {LinkDirectionValueType::SHOP, MARKET},
+        {LinkDirectionValueType::VS_INVITE, VERSUS}, {LinkDirectionValueType::SHARE, MAIN}};
+    for (const bool isRunning : {false, true}) {
+        for (const auto& c : cases) {
+            const auto push = std::make_shared<PushNotificationData>();
+            push->type = c.type;
+            isRunning ? Open() : Scene().Children().value(0).Destroy();
+            app->SetPushNotificationData(push);
+            if (!isRunning)
+                Open();
+            Run(1);
+            EXPECT_EQ(Pages()->GetActiveMenuType(), c.page);
+            EXPECT_FALSE(app->GetPushNotificationData());
+        }
+    }
+}
+
+TEST_F(MainScene, TheConsentIsAskedForOnce)
+{
+    for (const bool isAccepted : {false, true}) {
+        app->SetUserConsentQuestionAvailable(true);
+        PreferenceHelper::DeleteKey(PreferenceKey::USER_CONSENT_SHOWN_BEFORE);
+        Open();
+        const View alert = Scene().Find("AlertPopup");
+        EXPECT_EQ(PreferenceHelper::GetInt(PreferenceKey::USER_CONSENT_SHOWN_BEFORE, 0), 1);
+        EXPECT_FALSE(app->IsUserConsentQuestionAvailable());
+        Click(alert.Find(isAccepted ? "btnPositive" : "btnNegative"));
+        Run(1);
+        EXPECT_TRUE(alert.IsNull());
+        EXPECT_EQ(PreferenceHelper::GetString(PreferenceKey::USER_CONSENT_ACCEPTED), isAccepted ? "1" : "");
+    }
+}
+
+// ---- The look
+
+TEST_F(MainScene, EveryShapeOfScreen)
+{
+    const struct { const char* name; QSize pixels; } screens[] = {{"phone", {1080, 1920}}, {"tall", {1080, 2340}}, {"low", {1080, 1801}}, {"tablet", {1440, 1920}}};
+    for (const auto& screen : screens) {
+        Stage::Window()->resize(screen.pixels);
+        Run(0.1);
+        for (const QString country : {"US", "TR"}) {
+            SetLanguage(country);
+            Open();
+            Pages()->SetUnreadMessageCount(120);
+            Pages()->SetUnreadVersusCount(2);
+            Pages()->SetUnclaimedRewardCount(1);
+            Picture(QString("main_%1_%2").arg(screen.name, country.toLower()));
+            Pages()->SetMenuType(SOCIAL);
+            Run(1);
+            Picture(QString("social_%1_%2").arg(screen.name, country.toLower()));
+        }
+        const View bar = Scene().Find("BottomToolbarContainer");
+        EXPECT_NEAR(View(Header(SOCIAL)).WorldRect().bottom(), Scene().WorldRect().bottom(), 0.5);
+        EXPECT_NEAR(bar.WorldRect().top(), Scene().WorldRect().top(), 0.5);
+        EXPECT_EQ(bar.GetWidth(), Scene().GetWidth());
+    }
+    // The window may change its shape while the scene is there.
+    Stage::Window()->resize(1080, 1920);
+    Run(0.1);
+    EXPECT_NEAR(Pages()->GetPage(SOCIAL).WorldPosition().x(), 0, 0.01);
+    const View bar = Scene().Find("BottomToolbarContainer");
+    EXPECT_NEAR(bar.Find("imgSelectedMenuBackground").WorldPosition().x(), bar.Find("btnLobby").WorldPosition().x(), 0.01);
 }

@@ -1,7 +1,9 @@
 #include "core/BaseSceneController.h"
+#include "core/App.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"
+#include "mainscene/HeaderAnimPanel.h"
 
 void BaseSceneController::SetListeners()
 {
@@ -25,4 +27,13 @@ void BaseSceneController::OnUpdate()
 void BaseSceneController::OnBackPressed()
 {
     ScenesManager::Instance()->StartPreviousScene();
+}
+
+void BaseSceneController::HeaderAnim(const DeltaCurrencyData& dcd)
+{
+    if (!mHeaderAnimPanel)
+        mHeaderAnimPanel = HeaderAnimPanel::Create(GetSafeArea());
+    View(mHeaderAnimPanel).SetAsLastSibling();
+    mHeaderAnimPanel->SetData(dcd, App::Instance()->GetMyUser(), false);
+    mHeaderAnimPanel->Show();
 }

@@ -1,6 +1,35 @@
 #include "mainscene/MainSceneController.h"
 #include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/PushNotificationData.h"
+#include "engagement/PushNotificationManager.h"
+#include "engine/Device.h"
+#include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
+#include "protocol/AccountMessages.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/LobbyMessages.h"
+#include "protocol/PrivateChatMessages.h"
+#include "protocol/ProfileMessages.h"
+#include "protocol/SessionMessages.h"
+#include "protocol/VersusMessages.h"
+#include "startup/MaintenancePanel.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+constexpr double REMINDERS_AFTER = 0.1, SHARED_PROFILE_AFTER = 0.5, PUSH_AFTER = 0.3;     // the scene is seen first
+
+void AskForProfile(const QString& uid, const QString& shareId)
+{
+    GetPlayerProfileRequest request;
+    request.uid = uid;
+    request.share_id = shareId;
+    BaseUtilityController::SendWebSocketData(request);
+}
+}
 
 void MainSceneController::OnAwake()
 {
@@ -11,11 +40,173 @@ void MainSceneController::OnAwake()
 void MainSceneController::OnStart()
 {
     BaseSceneController::OnStart();
+    App::Instance()->ClearVersusMatchData();
     AnalyticsManager::Instance()->PanelOpen("main_scene_open");
+    Device::SetKeepAwake(false);
     PlaySound(Audio::MAIN_LOOP);
+    CheckPushNotification();
     for (auto* header : findChildren<MainHeaderLayout*>())
         header->AddListener(this);
+    AskForConsent();
+    Tween::Delay(this, REMINDERS_AFTER, [this] { CheckDeepLinkShare(); });
 }
+
+// Once for each installation, also when the question is closed without an answer.
+void MainSceneController::AskForConsent()
+{
+    if (!App::Instance()->IsUserConsentQuestionAvailable())
+        return;
+    App::Instance()->SetUserConsentQuestionAvailable(false);
+    PreferenceHelper::SetInt(PreferenceKey::USER_CONSENT_SHOWN_BEFORE, 1);
+    mAlertPopup = AlertPopup::Create(GetSafeArea());
+    mAlertPopup->SetMessage(GetString(Strings::GDPR_ALERT))
+        ->SetPositiveButton(GetString(Strings::YES_TEXT), [] { PreferenceHelper::SetString(PreferenceKey::USER_CONSENT_ACCEPTED, "1"); }, true)
+        ->SetNegativeButton(GetString(Strings::NO_TEXT))
+        ->SetCancelable<AlertPopup>(true)
+        ->Show();
+}
+
+// ---- What opened the game
+
+void MainSceneController::CheckDeepLinkShare()
+{
+    const QString shareId = ProcessDeepLinkManager::Instance()->GetShareKey();
+    ProcessDeepLinkManager::Instance()->ClearShareKey();
+    if (!shareId.isEmpty())
+        Tween::Delay(this, SHARED_PROFILE_AFTER, [shareId] { AskForProfile({}, shareId); });
+}
+
+void MainSceneController::CheckPushNotification()
+{
+    RegisterForPush();
+    if (const auto push = App::Instance()->GetPushNotificationData()) {
+        App::Instance()->SetPushNotificationData({});
+        FollowPush(*push);
+    }
+}
+
+void MainSceneController::RegisterForPush()
+{
+    SetPushNotificationConfigRequest request;
+    request.push_token = PushNotificationManager::GetPushToken();
+    request.onesignal_id = PushNotificationManager::GetUserId();
+    const bool isKnown = PreferenceHelper::GetString(PreferenceKey::PUSH_TOKEN) == request.push_token
+        && PreferenceHelper::GetString(PreferenceKey::PUSH_USER_ID) == request.onesignal_id;
+    if (!request.push_token.isEmpty() && !isKnown)
+        SendWebSocketData(request);
+}
+
+void MainSceneController::FollowPush(const PushNotificationData& push)
+{
+    const auto goTo = [this](MainPageMenuType page) { Tween::Delay(this, PUSH_AFTER, [page] { PageView()->SetMenuType(page); }); };
+    switch (push.type) {
+    case LinkDirectionValueType::LOBBY: {
+        JoinLobbyRequest request;
+        request.uid = push.data;
+        SendWebSocketData(request);
+        break;
+    }
+    case LinkDirectionValueType::FRIEND:
+        AskForProfile(push.data, {});
+        break;
+    case LinkDirectionValueType::CHAT:
+        goTo(MainPageMenuType::SOCIAL);
+        Tween::Delay(this, PUSH_AFTER, [] { SendEvent(GO_TO_PRIVATE_CHAT_EVENT); });
+        break;
+    case LinkDirectionValueType::EVENTS:
+        goTo(MainPageMenuType::EVENTS);
+        break;
+    case LinkDirectionValueType::SHOP:
+        goTo(MainPageMenuType::MARKET);
+        break;
+    case LinkDirectionValueType::VS_INVITE:
+        goTo(MainPageMenuType::VERSUS);
+        break;
+    case LinkDirectionValueType::LEADERBOARD:
+        Tween::Delay(this, PUSH_AFTER, [] { ComingSoon::Show("LeaderboardPanel"); });
+        break;
+    case LinkDirectionValueType::PROMO:
+        Tween::Delay(this, PUSH_AFTER, [] { SendEvent(PROMO_PUSH_EVENT); });
+        break;
+    case LinkDirectionValueType::VS_MATCH:
+    case LinkDirectionValueType::VS_INVITE_ACCEPTED:
+        OpenVersusMatch(push.data);
+        break;
+    case LinkDirectionValueType::NONE:
+    case LinkDirectionValueType::SHARE:
+        break;
+    }
+}
+
+void MainSceneController::OpenVersusMatch(const QString& matchId)
+{
+    bool isNumber = false;
+    VersusGetMatchRequest request;
+    request.id = matchId.toInt(&isNumber);
+    if (!isNumber || request.id == -1)
+        return;
+    IndicatorLayout::Create()->Show();
+    SendWebSocketData(request);
+}
+
+// ---- Messages of the server
+
+void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseSceneController::OnWebSocketDataReceive(dataType, data);
+    const QString& me = App::Instance()->GetMyUser().uid;
+    if (const auto profile = As<GetProfileResponse>(data)) {
+        if (profile->user.uid != me)
+            ComingSoon::Show("ProfilePanelNew");
+    } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
+        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(maintenance->ends_at)->Show();
+    } else if (dataType == WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE) {
+        const auto chat = As<PrivateChatMessageReceivedResponse>(data);
+        const MainPageMenuType page = PageView()->GetActiveMenuType();
+        if (chat && chat->message.from_id != me && page != MainPageMenuType::VERSUS && page != MainPageMenuType::SOCIAL)
+            ShowBanner(NotificationType::NEW_MESSAGE, GetString(Strings::NOTIFICATION_HAVE_NEW_MESSAGE));
+    } else if (const auto lobby = As<LobbyDataResponse>(data)) {
+        OnLobbyJoined(*lobby);
+    } else if (const auto reward = As<ClaimRateRewardResponse>(data)) {
+        OnRateRewarded(reward->amount);
+    }
+}
+
+void MainSceneController::OnLobbyJoined(const LobbyDataResponse& reply)
+{
+    App::Instance()->SetLobbyData(reply.GetLobbyData());
+    SendEvent(JOIN_LOBBY_RESPONSE_EVENT);
+    StartScene(Scenes::GAME, true);
+}
+
+void MainSceneController::OnRateRewarded(int coins)
+{
+    App::Instance()->GetMyUser().rate_rewarded = true;
+    DeltaCurrencyData delta;
+    delta.deltaCoin = coins;
+    App::Instance()->ChangeBalances(delta);
+    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
+}
+
+void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseSceneController::OnWebSocketErrorDataReceived(data, dataType, error);
+    const struct { WebSocketDataType type; const char* error; Strings text; } answers[] = {
+        {WebSocketDataType::JOIN_LOBBY_RESPONSE, "lobby_not_found", Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT},
+        {WebSocketDataType::JOIN_LOBBY_RESPONSE, "max_users", Strings::LOBBY_MAX_USERS},
+        {WebSocketDataType::CLAIM_RATE_REWARD_RESPONSE, "rate_rewarded_already", Strings::RATE_REWARD_ALREADY_CLAIMED_ALERT}};
+    for (const auto& answer : answers) {
+        if (dataType != answer.type || error != answer.error)
+            continue;
+        AlertPopup::Create(GetSafeArea())
+            ->SetMessage(GetString(answer.text))
+            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))
+            ->SetCancelable<AlertPopup>(true)
+            ->Show();
+    }
+}
+
+// ---- Ways to other pages
 
 void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
 {
@@ -24,5 +215,27 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     } else if (PageView()->GetActiveMenuType() != MainPageMenuType::MARKET) {
         PageView()->SetMenuType(MainPageMenuType::MARKET);
         SendEvent(ON_HEADER_BUTTON_CLICKED, currencyType);
+    }
+}
+
+void MainSceneController::OnNotificationPopupClicked(NotificationType notificationType)
+{
+    switch (notificationType) {
+    case NotificationType::DEFAULT:
+    case NotificationType::LOBBY_INVITE:
+        ComingSoon::Show("NotificationPanel");
+        break;
+    case NotificationType::FRIEND_REQUEST:
+        ComingSoon::Show("FriendsPanel");
+        break;
+    case NotificationType::NEW_MESSAGE:
+        PageView()->SetMenuType(MainPageMenuType::SOCIAL);
+        break;
+    case NotificationType::FRIEND_ONLINE:
+    case NotificationType::FRIEND_REQUEST_SENT:
+    case NotificationType::QUESTION_RATE:
+        break;
+    default:
+        PageView()->SetMenuType(MainPageMenuType::VERSUS);
     }
 }

@@ -2,19 +2,33 @@
 #include "core/BaseSceneController.h"
 #include "mainscene/MainHeaderLayout.h"
 #include "mainscene/PageViewLayout.h"
+#include "ui/NotificationPopup.h"
+
+class AlertPopup;
+struct LobbyDataResponse;
+struct PushNotificationData;
 
 // The scene in which the player lives after signing in: five pages, and everything that arrives while none of them is
 // responsible for it.
-class MainSceneController : public BaseSceneController, public IMainHeaderEvent
+class MainSceneController : public BaseSceneController, public IMainHeaderEvent, public INotificationPopupEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const int ON_HEADER_BUTTON_CLICKED = EventManager::GetNewEventId();       // CurrencyType; the plus of a header has led to the shop
-    inline static const int GO_TO_SHOP_EVENT = EventManager::GetNewEventId();               // CurrencyType, or nothing
+    inline static const int JOIN_LOBBY_RESPONSE_EVENT = EventManager::GetNewEventId();          // a lobby opens
+    inline static const int ON_HEADER_BUTTON_CLICKED = EventManager::GetNewEventId();           // CurrencyType; the plus of a header has led to the shop
+    inline static const int PROMO_PUSH_EVENT = EventManager::GetNewEventId();
+    inline static const int GO_TO_SHOP_EVENT = EventManager::GetNewEventId();                   // CurrencyType, or nothing; raised by any screen
+    inline static const int GO_TO_TROPHY_ROAD_EVENT = EventManager::GetNewEventId();
+    inline static const int GO_TO_PRIVATE_CHAT_EVENT = EventManager::GetNewEventId();
 
     void OnBuyButtonClicked(CurrencyType currencyType) override;
+    void OnNotificationPopupClicked(NotificationType notificationType) override;
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 protected:
     void OnAwake() override;
@@ -22,4 +36,15 @@ protected:
 
 private:
     static PageViewLayout* PageView() { return PageViewLayout::Instance(); }
+    void AskForConsent();
+    void CheckDeepLinkShare();
+    void CheckPushNotification();
+    void RegisterForPush();
+    void FollowPush(const PushNotificationData& push);
+    void OpenVersusMatch(const QString& matchId);
+    void OnLobbyJoined(const LobbyDataResponse& reply);
+    void OnRateRewarded(int coins);
+    void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
+
+    QPointer<AlertPopup> mAlertPopup;
 };

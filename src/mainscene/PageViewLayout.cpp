@@ -1,4 +1,5 @@
 #include "mainscene/PageViewLayout.h"
+#include "engine/Input.h"
 #include "engine/Tween.h"
 #include "ui/InnerScrollRect.h"
 
@@ -28,6 +29,16 @@ void PageViewLayout::SetListeners()
     srPageView.OnDragBegan([this] { Tween::Cancel(mActiveAnim); });
     srPageView.OnDragEnded([this] { OnDragEnded(); });
     srPageView.OnScrolled([this] { ShowPassingPages(); });
+}
+
+void PageViewLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    // A finger holds the sliding pages where they are, and may drag them on from there.
+    if (Input::WentPointerDown() && srPageView.Contains(Input::PointerPosition()))
+        Tween::Pause(mActiveAnim);
+    if (Input::WentPointerUp())
+        Tween::Resume(mActiveAnim);
 }
 
 void PageViewLayout::LayOutPages()

@@ -30,6 +30,7 @@ public:
 protected:
     void OnAwake() override;
     void SetListeners() override;
+    void OnUpdate() override;
 
 private:
     void LayOutPages();

@@ -1,0 +1,65 @@
+#include "mainscene/HeaderAnimPanel.h"
+#include "engine/Tween.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "protocol/User.h"
+
+namespace {
+constexpr double HEADER_WAY = -200, BACK_ALPHA = 0.7, SLIDE_TIME = 0.4, REST_TIME = 0.5;
+}
+
+HeaderAnimPanel* HeaderAnimPanel::Create(const View& parent)
+{
+    auto* panel = FromTemplate<HeaderAnimPanel>("Prefabs/Panels/HeaderAnimPanel", parent);
+    panel->setObjectName("HeaderAnimPanel");
+    return panel;
+}
+
+void HeaderAnimPanel::OnAwake()
+{
+    BaseLayout::OnAwake();
+    mHeaderLayout = qobject_cast<MainHeaderLayout*>(mHeaderView.Item());
+    View(this).SetBlockRaycast(false);
+}
+
+void HeaderAnimPanel::SetData(const DeltaCurrencyData& dcd, const User& user, bool isSimulated)
+{
+    ResetUI();
+    mDcd = dcd;
+    mIsSimulated = isSimulated;
+    mHeaderLayout->SetData(user.trophyCount - dcd.deltaTrophy, user.gemCount - dcd.deltaGem, user.coinCount - dcd.deltaCoin,
+                           user.ticketCount - dcd.deltaTicket, user.energyCount - dcd.deltaEnergy, false);
+}
+
+void HeaderAnimPanel::ResetUI()
+{
+    for (const QQuickItem* moving : {static_cast<QQuickItem*>(this), rtHeader.Item(), imgBack.Item()})
+        Tween::CancelAll(moving);
+    mHeaderLayout->StopAnim();
+    rtHeader.SetLocalPositionY(0);
+    imgBack.SetAlpha(0);
+}
+
+void HeaderAnimPanel::Show(double time)
+{
+    View(this).SetActive(!mDcd.IsEmpty());
+    if (mDcd.IsEmpty())
+        return;
+    mHeaderLayout->SetLeftContainer(mDcd.deltaTicket > 0);
+    mHeaderLayout->SetEnergyTimerVisible(false);
+    Tween::MoveY(rtHeader, HEADER_WAY, time).Ease(QEasingCurve::OutBack);
+    Tween::Alpha(imgBack, BACK_ALPHA, time).OnComplete([this] { Animate(); });
+}
+
+void HeaderAnimPanel::Animate()
+{
+    mHeaderLayout->UpdateDeltasWithAnim(mDcd, [this] {
+        SendEvent(HEADER_ANIM_FINISHED_EVENT);
+        Tween::Delay(this, REST_TIME, [this] { Hide(); });
+    }, mIsSimulated);
+}
+
+void HeaderAnimPanel::Hide(bool)
+{
+    Tween::MoveY(rtHeader, 0, SLIDE_TIME).Ease(QEasingCurve::OutBack);
+    Tween::Alpha(imgBack, 0, SLIDE_TIME).OnComplete([this] { View(this).SetActive(false); });
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "ui/DeltaCurrencyData.h"
+
+class MainHeaderLayout;
+struct User;
+
+// Plays a gain on a copy of the header that slides in over the darkened scene: it shows the balances as they were, and icons
+// fly into them. Touches go through it. A new gain takes the place of one that still plays.
+class HeaderAnimPanel : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const int HEADER_ANIM_FINISHED_EVENT = EventManager::GetNewEventId();        // all icons have landed
+
+    static HeaderAnimPanel* Create(const View& parent);
+    // The user's balances already contain the gain. Simulated: the header counts to its own sum, see MainHeaderLayout.
+    void SetData(const DeltaCurrencyData& dcd, const User& user, bool isSimulated);
+
+    void Show(double time = 0.4) override;
+    void Hide(bool willItBeDestroyed = false) override;
+
+protected:
+    void OnAwake() override;
+
+private:
+    void ResetUI();
+    void Animate();
+
+    View mHeaderView{this, "mHeaderLayout"};
+    View rtHeader{this, "rtHeader"};
+    View imgBack{this, "imgBack"};
+    MainHeaderLayout* mHeaderLayout = nullptr;
+    DeltaCurrencyData mDcd;
+    bool mIsSimulated = false;
+};
