@@ -377,6 +377,30 @@ TEST_F(MainScene, APushLeadsWhereItSays)
     }
 }
 
+TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
+{
+    Open();
+    const auto refuse = [](const char* error) {
+        WebSocketListener* scene = Stage::SceneLayer()->findChild<MainSceneController*>();
+        scene->OnWebSocketErrorDataReceived(nullptr, WebSocketDataType::JOIN_LOBBY_RESPONSE, error);
+        const View alert = Scene().Find("AlertPopup");
+        const QString text = TextOf(alert, "txtMessage");
+        View(alert).Destroy();
+        return text;
+    };
+    EXPECT_EQ(refuse("max_users"), LocalizationManager::GetString(Strings::LOBBY_MAX_USERS));
+    EXPECT_EQ(refuse("something_else"), "");
+
+    Receive("lobby_created", R"({"id": "own"})");       // its own screen's matter
+    Run(0.2);
+    EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
+    Receive("lobby_data", R"({"id": "theirs", "owner_id": "ada"})");
+    Run(0.2);
+    EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::GAME);
+    EXPECT_EQ(app->GetLobbyData()->ownerUid, "ada");
+    EXPECT_EQ(CountOf(MainSceneController::JOIN_LOBBY_RESPONSE_EVENT), 1);
+}
+
 TEST_F(MainScene, TheConsentIsAskedForOnce)
 {
     for (const bool isAccepted : {false, true}) {

@@ -28,7 +28,7 @@ Touchable {
     PlainText {
         id: label
         x: 74
-        width: purse.width - x - (buyButton.visible ? 60 : 16)
+        width: purse.width - x - (buyButton.visible ? 66 : 16)
         height: purse.height
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: 38

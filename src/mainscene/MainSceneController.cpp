@@ -154,22 +154,35 @@ void MainSceneController::OpenVersusMatch(const QString& matchId)
 void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
-    const QString& me = App::Instance()->GetMyUser().uid;
-    if (const auto profile = As<GetProfileResponse>(data)) {
-        if (profile->user.uid != me)
+    if (!data)
+        return;
+    switch (dataType) {
+    case WebSocketDataType::PROFILE_RESPONSE:
+        if (As<GetProfileResponse>(data)->user.uid != App::Instance()->GetMyUser().uid)
             ComingSoon::Show("ProfilePanelNew");
-    } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
-        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(maintenance->ends_at)->Show();
-    } else if (dataType == WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE) {
-        const auto chat = As<PrivateChatMessageReceivedResponse>(data);
-        const MainPageMenuType page = PageView()->GetActiveMenuType();
-        if (chat && chat->message.from_id != me && page != MainPageMenuType::VERSUS && page != MainPageMenuType::SOCIAL)
-            ShowBanner(NotificationType::NEW_MESSAGE, GetString(Strings::NOTIFICATION_HAVE_NEW_MESSAGE));
-    } else if (const auto lobby = As<LobbyDataResponse>(data)) {
-        OnLobbyJoined(*lobby);
-    } else if (const auto reward = As<ClaimRateRewardResponse>(data)) {
-        OnRateRewarded(reward->amount);
+        break;
+    case WebSocketDataType::MAINTENANCE_RESPONSE:
+        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();
+        break;
+    case WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE:
+        OnChatMessage(As<PrivateChatMessageReceivedResponse>(data)->message.from_id);
+        break;
+    case WebSocketDataType::JOIN_LOBBY_RESPONSE:
+        OnLobbyJoined(*As<LobbyDataResponse>(data));
+        break;
+    case WebSocketDataType::CLAIM_RATE_REWARD_RESPONSE:
+        OnRateRewarded(As<ClaimRateRewardResponse>(data)->amount);
+        break;
+    default:
+        break;
     }
+}
+
+void MainSceneController::OnChatMessage(const QString& from)
+{
+    const MainPageMenuType page = PageView()->GetActiveMenuType();
+    if (from != App::Instance()->GetMyUser().uid && page != MainPageMenuType::VERSUS && page != MainPageMenuType::SOCIAL)
+        ShowBanner(NotificationType::NEW_MESSAGE, GetString(Strings::NOTIFICATION_HAVE_NEW_MESSAGE));
 }
 
 void MainSceneController::OnLobbyJoined(const LobbyDataResponse& reply)

@@ -42,6 +42,7 @@ private:
     void RegisterForPush();
     void FollowPush(const PushNotificationData& push);
     void OpenVersusMatch(const QString& matchId);
+    void OnChatMessage(const QString& from);
     void OnLobbyJoined(const LobbyDataResponse& reply);
     void OnRateRewarded(int coins);
     void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
