@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/Views.h"
+#include <QtQml/qqmlregistration.h>
+
+// Four buttons: a log on the screen, no instant boosters, and a clean start without preferences or without downloaded content.
+class TestButtons : public ViewOwner
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+protected:
+    void componentComplete() override;
+
+private:
+    void ShowState();
+    static void Ask(const QString& question, const std::function<void()>& yes);
+
+    Button btnSR{this, "btnSR"};
+    Button btnInstants{this, "btnInstants"};
+    Button btnClearPrefs{this, "btnClearPrefs"};
+    Button btnClearAssets{this, "btnClearAssets"};
+    View imgSR{this, "imgSR"};
+    View imgInstants{this, "imgInstants"};
+};

@@ -1,0 +1,3 @@
+#include "TestRequest.h"
+
+FIELDS(TestResponse, status)

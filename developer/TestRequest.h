@@ -1,0 +1,14 @@
+#pragma once
+#include "protocol/BaseRequest.h"
+
+// Does the server answer at all?
+struct TestResponse : BaseResponse
+{
+    int status = 0;
+    static const RecordFields& Fields();
+};
+
+struct TestRequest : ApiRequest<TestResponse, ApiMethod::TEST>
+{
+    QString GetPath() const override { return "status/200"; }
+};
