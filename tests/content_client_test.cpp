@@ -153,6 +153,8 @@ TEST_F(LookupTest, WhatIsMissingHasAStandIn)
     EXPECT_TRUE(app->GetEmoteSprites(0).isEmpty());
     EXPECT_TRUE(app->GetOfferButton("other").IsNull());
     EXPECT_EQ(app->GetOfferPopup("treasure").name, "treasure_offer_popup") << "from the second of the two bundles";
+    EXPECT_TRUE(app->DoesPromoPopupExists("com.vorbex.trivia.starter"));
+    EXPECT_FALSE(app->DoesPromoPopupExists("com.vorbex.trivia.gem_80"));
 }
 
 TEST_F(LookupTest, AMissingMovingCoverIsFetchedOnceForEachVersion)

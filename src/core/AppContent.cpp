@@ -132,6 +132,14 @@ MovingSprite AppContent::GetOfferPopup(const QString& offerName) const
     return FindMoving(OFFERS, offerName + "_offer_popup");
 }
 
+bool AppContent::DoesPromoPopupExists(const QString& productId) const
+{
+    const QList<VXProduct>& products = App::Instance()->GetProductsData().products;
+    return std::any_of(products.cbegin(), products.cend(), [&](const VXProduct& product) {
+        return product.product_id == productId && !GetOfferPopup(product.templateName).IsNull();
+    });
+}
+
 // ---- A player's look
 
 View AppContent::ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, Image imageToChange, bool isOnlyProfilePic)

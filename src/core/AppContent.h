@@ -35,9 +35,10 @@ public:
     QColor GetCategoryColor(int categoryId) const;
     MovingSprite GetPremiumAvatar(int id) const;            // these are null when there is none
     MovingSprite GetPremiumCover(int id);
-    MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::Template()
+    MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::templateName
     MovingSprite GetOfferShopItem(const QString& offerName) const;
     MovingSprite GetOfferPopup(const QString& offerName) const;
+    bool DoesPromoPopupExists(const QString& productId) const;
 
     // ---- A player's look. An image that is used again shows the last player it was asked for, however late a photo comes.
     // What moves lies in the image and goes with the next one; it is returned for those who want it away earlier.
