@@ -10,7 +10,8 @@ Touchable {
     property color rim: Theme.rim(face)
     property alias text: label.text
     property alias label: label
-    property string icon                    // before the text, in its colour
+    property string icon                    // before the text
+    property color iconTint: label.color    // of the icon
     property string currency                // after the text, in its own colours
     property bool leading: false            // begins at the left, as in menus
     property alias radius: tile.radius
@@ -43,7 +44,7 @@ Touchable {
                 visible: name !== ""
                 name: button.currency || button.icon
                 width: button.look.icon
-                tint: button.currency ? "white" : label.color
+                tint: button.currency ? "white" : button.iconTint
             }
             PlainText {
                 id: label

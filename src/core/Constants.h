@@ -6,6 +6,7 @@
 // What is built into the game and never changes.
 namespace Constants {
 constexpr QColor BASE_YELLOW_COLOR{255, 227, 42};
+constexpr QColor BASE_BLUE_COLOR{8, 54, 224};
 constexpr QColor BASE_DARK_BLUE_COLOR{0, 31, 87};
 constexpr QColor BASE_RED_COLOR{233, 69, 115};
 constexpr QColor BASE_GREEN_COLOR{157, 255, 42};

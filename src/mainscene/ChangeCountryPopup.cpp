@@ -1,0 +1,32 @@
+#include "mainscene/ChangeCountryPopup.h"
+#include "core/Extension.h"
+#include "core/PreferenceHelper.h"
+
+void ChangeCountryPopup::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
+    const auto choose = [this](int index) {
+        PlaySound(Audio::BUTTON_CLICK);
+        if (mChangeCountry)
+            mChangeCountry(index);
+        Hide();
+    };
+    btnTurkey.OnClick([choose] { choose(0); });
+    btnUnitedStates.OnClick([choose] { choose(1); });
+}
+
+void ChangeCountryPopup::PrepareUi()
+{
+    BaseLayout::PrepareUi();
+    txtHeader.SetText(Extension::ToVXUpper(GetString(Strings::SETTINGS_PANEL_CHANGE_COUNTRY)));
+    const bool isTurkish = PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE) == LocalizationManager::TR_COUNTRY_CODE;
+    btnTurkey.SetColor(isTurkish ? selectedColor : unselectedColor);
+    btnUnitedStates.SetColor(isTurkish ? unselectedColor : selectedColor);
+}
+
+void ChangeCountryPopup::OnPointerDown(QPointF worldPosition)
+{
+    if (!rtBasePopupContainer.Contains(worldPosition))
+        Hide();
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// Asks in which of the two countries of the game the player wants to play.
+class ChangeCountryPopup : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor selectedColor MEMBER selectedColor)
+    Q_PROPERTY(QColor unselectedColor MEMBER unselectedColor)
+
+public:
+    // 0 for Turkey, 1 for the United States
+    void SetData(std::function<void(int)> changeCountry) { mChangeCountry = std::move(changeCountry); }
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnPointerDown(QPointF worldPosition) override;
+
+private:
+    Label txtHeader{this, "txtHeader"};
+    Button btnTurkey{this, "btnTurkey"};
+    Button btnUnitedStates{this, "btnUnitedStates"};
+    QColor selectedColor, unselectedColor;
+    std::function<void(int)> mChangeCountry;
+};

@@ -1,0 +1,34 @@
+#include "mainscene/ContactUsPopup.h"
+#include "core/App.h"
+#include "core/Extension.h"
+#include "engine/Device.h"
+#include <QSysInfo>
+
+void ContactUsPopup::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
+    btnSend.OnClick([this] { Send(); });
+}
+
+void ContactUsPopup::Send()
+{
+    Device::OpenAddress(GetMailAddress(inputText.Text()));
+    HideImmediately();
+}
+
+QString ContactUsPopup::GetMailAddress(const QString& message)
+{
+    const User& me = App::Instance()->GetMyUser();
+    const QString line(35, '_');
+    const QString body = message + "\n\n" + line + "\n\nIMPORTANT!\n\n"
+        "User Id:\t\t\t" + me.uid + "\n"
+        "Nickname:\t\t\t" + me.nickname + "\n"
+        "Version:\t\t\t" + GetApplicationVersion() + "\n"
+        "Platform:\t\t\t" + GetPlatformTypeString() + "\n"
+        "Device Model:\t\t" + QSysInfo::currentCpuArchitecture() + "\n"
+        "OS:\t\t\t" + QSysInfo::prettyProductName() + "\n"
+        "Memory Size:\t\t" + QString::number(Device::GetMemoryMB()) + " MB\n"
+        "\n" + line + "\n";
+    return "mailto:" + App::Instance()->GetParams().support_mail + "?subject=Destek&body=" + Extension::EscapeURL(body.trimmed());
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// Takes a message to the game's support and hands it to the device's mail program, with what support needs to know.
+class ContactUsPopup : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static QString GetMailAddress(const QString& message);
+
+protected:
+    void SetListeners() override;
+
+private:
+    void Send();
+
+    InputField inputText{this, "inputText"};
+    Button btnSend{this, "btnSend"};
+};

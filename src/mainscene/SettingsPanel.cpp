@@ -1,0 +1,123 @@
+#include "mainscene/SettingsPanel.h"
+#include "core/App.h"
+#include "core/Extension.h"
+#include "core/SoundManager.h"
+#include "engine/Device.h"
+#include "mainscene/ChangeCountryPopup.h"
+#include "mainscene/ContactUsPopup.h"
+#include "mainscene/SocialLoginButton.h"
+
+SettingsPanel* SettingsPanel::Create(const View& parent)
+{
+    auto* panel = FromTemplate<SettingsPanel>("Prefabs/Panels/SettingsPanel", parent);
+    panel->setObjectName("SettingsPanel");
+    return panel;
+}
+
+void SettingsPanel::AssignObjects()
+{
+    BaseController::AssignObjects();
+    const auto find = [this](const char* name) { return qobject_cast<SocialLoginButton*>(View(this).Find(name).Item()); };
+    btnLoginWithFacebook = find("btnLoginWithFacebook");
+    btnLoginWithApple = find("btnLoginWithApple");
+    btnLoginWithGoogle = find("btnLoginWithGoogle");
+}
+
+void SettingsPanel::SetListeners()
+{
+    BaseController::SetListeners();
+    btnBack.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        Hide(true);
+    });
+    for (const auto platform : {SocialPlatformType::FACEBOOK, SocialPlatformType::APPLE, SocialPlatformType::GOOGLE})
+        GetLoginButton(platform)->OnClick([this, platform] { OnLoginButtonClick(platform); });
+    btnChangeCountry.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        CreatePopup<ChangeCountryPopup>(true)->SetData([this](int index) { OnCountrySelected(index); });
+    });
+    btnContactUs.OnClick([] { CreatePopup<ContactUsPopup>(true); });
+    btnPrivacyPolicy.OnClick([] { OpenLegalPage(App::Instance()->GetParams().privacy_url); });
+    btnTermsAndConditions.OnClick([] { OpenLegalPage(App::Instance()->GetParams().terms_url); });
+    btnLogout.OnClick([] { LogOut(); });
+    btnDeleteAccount.OnClick([] { OnDeleteAccountClick(); });
+}
+
+void SettingsPanel::PrepareUi()
+{
+    BaseController::PrepareUi();
+    txtVersion.SetText("v " + GetApplicationVersion());
+    const User& me = App::Instance()->GetMyUser();
+    View(btnLoginWithGoogle).SetActive(App::Instance()->GetParams().is_google_signin_available);
+    View(btnLoginWithApple).SetActive(GetPlatformType() != PlatformType::ANDROID);
+    for (SocialLoginButton* button : {btnLoginWithFacebook, btnLoginWithApple, btnLoginWithGoogle})
+        button->ShowUnlinked();
+    for (const SocialPlatform& login : me.socialLoginsData)
+        GetLoginButton(login.platform)->ShowLinked(me.nickname);
+    btnChangeCountry.SetActive(!me.country_changed);
+    PrepareSwitches();
+    SetSocialCommunityButtons();
+}
+
+// ---- What this device does
+
+void SettingsPanel::PrepareSwitches()
+{
+    const App& app = *App::Instance();
+    const std::pair<const char*, bool> switches[] = {{"mMusicSoundSwitchButton", app.IsMusicSoundOn()}, {"mSFXSoundSwitchButton", app.IsSFXSoundOn()},
+                                                     {"mVibrationSwitchButton", app.IsVibrationOn()}, {"mChatSwicthButton", app.IsChatOn()}};
+    for (const auto& [name, isOn] : switches) {
+        auto* button = qobject_cast<SettingSwitchButtonLayout*>(View(this).Find(name).Item());
+        button->AddListener(this)->SetStatus(isOn ? SwitchButtonStatus::OPEN : SwitchButtonStatus::CLOSE);
+    }
+}
+
+void SettingsPanel::OnMusicSoundSwitchButtonStatusChange(SwitchButtonStatus status)
+{
+    App::Instance()->SetMusicSound(status);
+    SoundManager::Instance()->MuteLoop(status == SwitchButtonStatus::CLOSE);
+}
+
+void SettingsPanel::OnSFXSoundSwitchButtonStatusChange(SwitchButtonStatus status)
+{
+    App::Instance()->SetSFXSound(status);
+}
+
+void SettingsPanel::OnVibrationSwitchButtonStatusChange(SwitchButtonStatus status)
+{
+    App::Instance()->SetVibration(status);
+}
+
+void SettingsPanel::OnChatSwitchButtonStatusChange(SwitchButtonStatus status)
+{
+    App::Instance()->SetChat(status);
+}
+
+// ---- Pages on the web
+
+void SettingsPanel::SetSocialCommunityButtons()
+{
+    const Params& params = App::Instance()->GetParams();
+    const bool isTurkish = LocalizationManager::GetLanguageCode() == LocalizationManager::TR_COUNTRY_CODE;
+    QList<SocialLinksData> pages = isTurkish ? params.social_accounts_tr : params.social_accounts_us;
+    if (pages.isEmpty())
+        pages = params.social_accounts_default;
+    const SocialLinksData links = pages.value(0);
+    const auto prepare = [](Button& button, const QString& url) {
+        button.SetActive(!url.isEmpty());
+        button.OnClick([url] {
+            PlaySound(Audio::BUTTON_CLICK);
+            Device::OpenAddress(url);
+        });
+    };
+    prepare(btnDiscord, links.discord);
+    prepare(btnFacebook, links.facebook);
+    prepare(btnInstagram, links.instagram);
+    prepare(btnTwitter, links.twitter);
+}
+
+void SettingsPanel::OpenLegalPage(const QString& url)
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    Device::OpenAddress(url + '_' + Extension::ToENLower(LocalizationManager::GetLanguageCode()) + ".html");
+}
