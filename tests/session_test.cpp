@@ -1,47 +1,11 @@
-#include "Accounts.h"
-#include "core/App.h"
 #include "core/BaseLayout.h"
-#include "core/ScenesManager.h"
-#include "fixture/GameTest.h"
-#include "fixture/LocalServer.h"
-#include "protocol/ProjectSettings.h"
-#include "protocol/WebSocketDataType.h"
-#include "protocol/WebSocketManager.h"
+#include "fixture/SignedInGame.h"
 #include "ui/IndicatorLayout.h"
 
-// A signed-in player whose connection comes and goes, against a real server. The scenes are empty here.
-class Session : public GameTest, public WebSocketListener
+// A signed-in player whose connection comes and goes. The scenes are empty here.
+class Session : public SignedInGame
 {
 protected:
-    void SetUp() override
-    {
-        GameTest::SetUp();
-        OpenEmptyPage();
-        Connect(*server);
-        const server::Account& account = server->accounts->Create("me", "Işıl", "TR", 1);
-        PreferenceHelper::SetUId("me");
-        PreferenceHelper::SetAuthToken(QString::fromStdString(account.token));
-        Enter(Scenes::MAIN);
-        App::Instance()->SetServerConfigReceived(true);
-        WebSocketManager::Instance()->AddListener(this);
-        App::Instance()->ConnectToWebSocket();
-        ASSERT_TRUE(RunUntil([this] { return heard.contains("login_info"); }));
-        heard.clear();
-    }
-    void TearDown() override
-    {
-        App::Destroy(false);
-        WebSocketManager::Destroy(false);
-        ScenesManager::Instance()->ClearStack();
-        GameTest::TearDown();
-    }
-
-    static void Connect(const GameServer& server) { ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server.Host()), QString::number(server.Port())); }
-    static void Enter(Scenes scene)
-    {
-        ScenesManager::Instance()->ClearStack();
-        ScenesManager::Instance()->OnSceneLoaded(scene);
-    }
     static void Pause(double seconds)
     {
         BaseTemplateController::SetApplicationPaused(true);
@@ -50,11 +14,6 @@ protected:
     }
     static View Alert() { return BaseLayout::GetSafeArea().Find("AlertPopup"); }
     static View Indicator() { return BaseLayout::GetSafeArea().Find("IndicatorLayout"); }
-
-    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>&) override { heard.append(WebSocketDataTypes::GetTypeString(dataType)); }
-
-    std::unique_ptr<LocalServer> server = std::make_unique<LocalServer>();
-    QStringList heard;
 };
 
 TEST_F(Session, AnAbsenceEndsWhereItsLengthSays)

@@ -14,7 +14,9 @@ public:
     template <class T>
     static T* CreatePopup(bool isCancelable, View parent = {})
     {
-        T* popup = FromTemplate<T>(QLatin1String("Prefabs/Popups/") + T::staticMetaObject.className(), parent.IsNull() ? GetSafeArea() : parent);
+        const QString name = T::staticMetaObject.className();
+        T* popup = FromTemplate<T>("Prefabs/Popups/" + name, parent.IsNull() ? GetSafeArea() : parent);
+        popup->setObjectName(name);
         popup->mIsPopup = true;
         return popup->template SetCancelable<T>(isCancelable);
     }

@@ -3,6 +3,7 @@
 #include "core/SoundManager.h"
 #include "mainscene/SettingsPanel.h"
 #include "mainscene/SocialLoginButton.h"
+#include "startup/AssetBundleManager.h"
 #include "ui/AlertPopup.h"
 #include "ui/ComingSoon.h"
 
@@ -195,6 +196,8 @@ void SettingsPanel::HandleDeleteAccountResponse()
     SoundManager::Instance()->PauseLoopSound();
     App::Instance()->DeleteVersionedData();
     App::Instance()->DeleteTutorialData();
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();
+    AssetBundleManager::Instance()->ClearAllCaches();
     PreferenceHelper::SetString(PreferenceKey::SELECTED_LANGUAGE, {});
     StartAnew();
 }

@@ -54,8 +54,8 @@ void WebSocketClient::Close()
 {
     if (!mSocket || !mIsOpen)
         return End();
-    mSocket->close();
     mHeart.start(GOODBYE);
+    mSocket->close();           // may be over at once
 }
 
 void WebSocketClient::Receive(const QByteArray& frame)

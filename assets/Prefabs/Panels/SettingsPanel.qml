@@ -26,7 +26,7 @@ SettingsPanel {
         id: srSettings
         objectName: "srSettings"
         anchors.fill: parent
-        contentHeight: content.height + header.openHeight + 80
+        contentHeight: content.y + content.height + 40
 
         Column {
             id: content

@@ -1,0 +1,32 @@
+#include "mainscene/BoostersInfoPanel.h"
+#include "boosters/BoosterInfoItemLayout.h"
+#include "core/App.h"
+
+BoostersInfoPanel* BoostersInfoPanel::Create(const View& parent)
+{
+    auto* panel = FromTemplate<BoostersInfoPanel>("Prefabs/Panels/BoostersInfoPanel", parent);
+    panel->setObjectName("BoostersInfoPanel");
+    return panel;
+}
+
+void BoostersInfoPanel::SetListeners()
+{
+    BaseController::SetListeners();
+    btnBack.OnClick([this] { OnBackClick(); });
+}
+
+void BoostersInfoPanel::PrepareUi()
+{
+    BaseController::PrepareUi();
+    for (const BoosterData& booster : App::Instance()->GetBoostersData().boosters)
+        BoosterInfoItemLayout::Create(rtContent)->SetData(booster.id);
+}
+
+// Whoever leaves by this button has seen what is new.
+void BoostersInfoPanel::OnBackClick()
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    App::Instance()->SetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS, {});
+    SendEvent(App::REFRESH_DOTS);
+    Hide(true);
+}
