@@ -78,6 +78,43 @@ TEST_F(Settings, Look)
     });
 }
 
+TEST_F(Settings, TheOptionsMenuClosesWithEveryChoiceAndHandsItOn)
+{
+    struct Choices : OptionsPopupEvent
+    {
+        void OnNotificationsButtonClicked() override { made.append("btnNotifications"); }
+        void OnAchievementsButtonClicked() override { made.append("btnAchievements"); }
+        void OnFriendsButtonClicked() override { made.append("btnFriends"); }
+        void OnSettingsButtonClicked() override { made.append("btnSettings"); }
+        void OnBoostersInfoButtonClicked() override { made.append("btnBoosters"); }
+        void OnShareEarnButtonClicked() override { made.append("btnShareEarn"); }
+        QStringList made;
+    } choices;
+    const auto open = [&] {
+        auto* menu = OptionsPopup::Create(BaseLayout::GetSafeArea())->AddListener(&choices)->SetUnreadNotificationCount(3)->SetFriendRequestCount(0);
+        menu->Show();
+        Run(0.4);
+        return View(menu);
+    };
+    Look("options", open);
+    const QStringList names{"btnNotifications", "btnAchievements", "btnFriends", "btnBoosters", "btnSettings", "btnShareEarn"};
+    for (const QString& name : names) {
+        const View menu = open();
+        EXPECT_TRUE(menu.Find("txtNotificationsCount").IsActive());
+        EXPECT_FALSE(menu.Find("txtFriendReqCount").IsActive());
+        Click(menu.Find(name));
+        Run(0.4);
+        EXPECT_TRUE(menu.IsNull()) << qPrintable(name);
+    }
+    EXPECT_EQ(choices.made, names);
+
+    const View menu = open();
+    ClickAt(BaseLayout::GetSafeArea().WorldRect().topLeft() + QPointF(50, 50));
+    Run(0.4);
+    EXPECT_TRUE(menu.IsNull());
+    EXPECT_EQ(choices.made, names);
+}
+
 TEST_F(Settings, TheSwitchesChangeThisDeviceAtOnceAndForGood)
 {
     const struct { const char* name; PreferenceKey key; bool isOnAtFirst; bool (App::*isOn)() const; } cases[] = {
