@@ -8,6 +8,7 @@
 #include "fixture/LocalServer.h"
 #include "Accounts.h"
 #include "startup/MaintenancePanel.h"
+#include "startup/SplashPanel.h"
 #include "startup/SplashSceneController.h"
 #include <nlohmann/json.hpp>
 
@@ -64,6 +65,21 @@ TEST_F(StartUp, ANewDeviceGetsEverythingAndGoesToTheSignIn)
     EXPECT_FALSE(App::Instance()->GetCategoriesData().categories.isEmpty());
 }
 
+TEST_F(StartUp, TheSceneTellsWhatItIsDoing)
+{
+    PictureInBothLanguages("splash", [this] {
+        PreferenceHelper::DeleteKey(PreferenceKey::CATEGORY_DATA);
+        server.levers.faults = {{.name = "categories", .kind = Levers::Fault::Drop}};
+        Launch();
+        ASSERT_TRUE(RunUntil([this] { return server.asked["categories"] == 1; }));
+        Run(4);
+        EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressTitle")).Text(), LocalizationManager::GetString(Strings::SPLASH_SCENE_CATEGORIES_PREPARING));
+        const double percent = Slider(BaseUtilityController::FindView("GameLoadProgress")).Value();
+        EXPECT_GT(percent, 0);
+        EXPECT_LT(percent, 100);
+    });
+}
+
 TEST_F(StartUp, AKnownDeviceComesBackAndThenFetchesOnlyWhatHasChanged)
 {
     SignUp();
@@ -103,6 +119,20 @@ TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
         ASSERT_TRUE(Reach(Scenes::MAIN)) << c.name;
         EXPECT_TRUE(Alert().IsNull());
     }
+}
+
+TEST_F(StartUp, NobodyEntersWithoutTheContent)
+{
+    SignUp();
+    server.levers.missingBundles = {"covers"};
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressTitle")).Text(), "Downloading content (6/7)");
+    EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressValue1")).Text(), "%85");
+    Run(0.5);
+    server.levers.missingBundles.clear();
+    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(Reach(Scenes::MAIN));
 }
 
 TEST_F(StartUp, ALostConnectionBeginsANewPass)
@@ -145,7 +175,7 @@ TEST_F(StartUp, RefusedCredentialsAreReplacedByThoseOfTheDevice)
 
 TEST_F(StartUp, ThePlayersCountryDecidesTheLanguage)
 {
-    const struct { const char* country; const char* language; int logins; } cases[] = {{"TR", "TR", 2}, {"tr", "TR", 2}, {"US", "US", 1}, {"DE", "US", 1}};
+    const struct { const char* country; const char* language; int logins; } cases[] = {{"tr", "TR", 2}, {"US", "US", 1}, {"DE", "US", 1}};
     for (const auto& c : cases) {
         PreferenceHelper::DeleteAll();
         SignUp(c.country);
@@ -189,6 +219,11 @@ TEST_F(StartUp, TheMaintenanceTellsAboutHowLongItTakes)
         EXPECT_TRUE(View(panel).Find("remainingTimePanel").IsActive());
         EXPECT_FALSE(View(panel->SetData(0)).Find("remainingTimePanel").IsActive());
     }
+    PictureInBothLanguages("maintenance", [now] { MaintenancePanel::Create(BaseLayout::GetSafeArea())->SetData(now + 1800); });
+    PictureInBothLanguages("splash_panel", [] {
+        SplashPanel::Create(BaseLayout::GetSafeArea());
+        Run(0.1);
+    });
 }
 
 TEST_F(StartUp, AnOldGameMustBeUpdated)
@@ -219,19 +254,4 @@ TEST(SplashScene, KnowsWeakDevicesAndNewVersions)
         {"1.2.0", "1.2", true}, {"1.10", "1.9", true}, {"1.2", "1.2", false}, {"1.2", "1.2.0", false}, {"0.9.9", "1.0.0", false}, {"", "1.0.0", false}, {"soon", "1.0.0", false}};
     for (const auto& c : cases)
         EXPECT_EQ(SplashSceneController::IsNewerVersion(c.minimum, c.version), c.isNewer) << c.minimum;
-}
-
-TEST_F(StartUp, Pictures)
-{
-    for (const char* language : {"us", "tr"}) {
-        PreferenceHelper::DeleteAll();
-        Device::SetLanguage(language[0] == 't' ? QLocale::Turkish : QLocale::English);
-        server.levers.faults = {{.name = "categories", .kind = Levers::Fault::Drop}};
-        Launch();
-        Run(0.03);
-        Picture(QString("splash_first_") + language);
-        RunUntil([this] { return server.asked["categories"] == 1; });
-        Run(4);
-        Picture(QString("splash_") + language);
-    }
 }

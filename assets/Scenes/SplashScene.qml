@@ -66,19 +66,23 @@ SplashSceneController {
     SafeArea {
         objectName: "SafeArea"
 
-        LoadingBar {
-            x: (parent.width - width) / 2
-            y: parent.height - 290
-        }
-        PlainText {
-            objectName: "txtVersionNumber"
-            width: parent.width
-            y: parent.height - 90
-            height: 44
-            running: true
-            horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Theme.small
-            color: Theme.ice
+        Item {
+            anchors.fill: parent
+
+            LoadingBar {
+                x: (parent.width - width) / 2
+                y: parent.height - 290
+            }
+            PlainText {
+                objectName: "txtVersionNumber"
+                width: parent.width
+                y: parent.height - 90
+                height: 44
+                running: true
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Theme.small
+                color: Theme.ice
+            }
         }
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/Stage.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
+#include "startup/AssetBundleManager.h"
 #include <QGuiApplication>
 #include <QQuickWindow>
 
@@ -38,6 +39,7 @@ void Application::DestroyManagers(bool isQuitting)
     for (const View& scene : View(Stage::SceneLayer()).Children())
         View(scene).Destroy();
     ScenesManager::Destroy(isQuitting);
+    AssetBundleManager::Destroy(isQuitting);
     SoundManager::Destroy(isQuitting);
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);

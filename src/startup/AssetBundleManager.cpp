@@ -8,6 +8,7 @@
 #include "engine/Tween.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
+#include <numeric>
 
 namespace {
 constexpr int TRIES = 3;
@@ -54,6 +55,17 @@ bool AssetBundleManager::IsCurrent(const AssetBundleType* type) const
     return loaded != mLoaded.end() && loaded->second.address == GetCurrentAddress(*type);
 }
 
+int AssetBundleManager::GetCurrentCount() const
+{
+    return int(std::count_if(AssetBundleType::ALL.begin(), AssetBundleType::ALL.end(), [this](auto* type) { return IsCurrent(type); }));
+}
+
+double AssetBundleManager::GetProgress() const
+{
+    const double arrived = std::accumulate(mLoading.begin(), mLoading.end(), 0.0, [](double sum, const auto& entry) { return sum + entry.second.progress; });
+    return (GetCurrentCount() + arrived) / AssetBundleType::ALL.size();
+}
+
 // ---- Loading
 
 void AssetBundleManager::LoadAllAssetBundles()
@@ -86,7 +98,11 @@ void AssetBundleManager::Try(const AssetBundleType& type)
         return;
     }
     mFiles.Download(address, [=, this, &type](const QByteArray& file) { Read(type, address, file, true); },
-        [&type](double progress) { BaseUtilityController::SendEvent(ASSET_BUNDLE_PROGRESS_EVENT, progress, type.GetName()); });
+        [this, &type](double progress) {
+            if (const auto load = mLoading.find(&type); load != mLoading.end())
+                load->second.progress = progress;
+            BaseUtilityController::SendEvent(ASSET_BUNDLE_PROGRESS_EVENT, progress, type.GetName());
+        });
 }
 
 void AssetBundleManager::Read(const AssetBundleType& type, const QString& address, const QByteArray& file, bool isRemote)
@@ -114,11 +130,11 @@ void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<Conte
         mLoaded[&type] = {load.address, std::move(*bundle)};
         mLoading.erase(&type);
         ReplaceOldFile(type);
-        const auto count = std::count_if(AssetBundleType::ALL.begin(), AssetBundleType::ALL.end(), [this](auto* each) { return IsCurrent(each); });
-        BaseUtilityController::SendEvent(ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT, int(count));
+        BaseUtilityController::SendEvent(ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT, GetCurrentCount());
         if (isRemote)
             AnalyticsManager::Instance()->LogEvent("asset_bundle_part_downloaded", type.GetName());
     } else if (load.tries < TRIES) {
+        load.progress = 0;
         load.pause = Tween::Delay(this, FIRST_PAUSE * (1 << (load.tries - 1)), [this, &type] { Try(type); });
     } else {
         L::E("Bundle failed: " + load.address, LogEnvType::PROD);

@@ -22,6 +22,8 @@ public:
     // Brings every kind up to date with the parameters. It tries a few times and ends with the listener's call or the failed event.
     void LoadAllAssetBundles();
     bool IsAllBundleLoaded() const { return mLoaded.size() == AssetBundleType::ALL.size(); }
+    int GetCurrentCount() const;                // how many kinds are up to date
+    double GetProgress() const;                 // of all kinds together, 0 to 1
     void SetListener(std::function<void()> onDownloadComplete) { mOnDownloadComplete = std::move(onDownloadComplete); }    // one, called once
     void ReDownloadAssetBundle(const AssetBundleType& type);
     void ClearForReconnection();                // what waits for its next try can start at once
@@ -44,6 +46,7 @@ private:
         QString address;
         int tries = 0;
         int pause = 0;
+        double progress = 0;
     };
     struct Loaded
     {

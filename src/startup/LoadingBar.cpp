@@ -1,5 +1,6 @@
 #include "startup/LoadingBar.h"
 #include "core/LocalizationManager.h"
+#include "startup/AssetBundleManager.h"
 
 LoadingBar::LoadingBar(ViewOwner* owner)
     : slSplashProgress(owner, "GameLoadProgress"), txtProgressTitle(owner, "txtProgressTitle"),
@@ -18,4 +19,19 @@ void LoadingBar::SetValue(double percent)
     const QString text = '%' + QString::number(int(percent));
     txtProgressValue1.SetText(text);
     txtProgressValue2.SetText(text);
+}
+
+void LoadingBar::ShowBundles()
+{
+    const auto* bundles = AssetBundleManager::Instance();
+    txtProgressTitle.SetText(QString("%1 (%2/%3)").arg(LocalizationManager::GetString(Strings::SPLASH_SCENE_CONTENTS_ARE_DOWNLOADING))
+        .arg(bundles->GetCurrentCount()).arg(AssetBundleType::ALL.size()));
+    SetValue(100 * bundles->GetProgress());
+}
+
+void LoadingBar::OnBundleEvent(int e)
+{
+    if (e == AssetBundleManager::ASSET_BUNDLE_PROGRESS_EVENT || e == AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT
+        || e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT)
+        ShowBundles();
 }

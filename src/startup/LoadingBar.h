@@ -12,6 +12,9 @@ public:
     void SetValue(double percent);
     double Value() const { return slSplashProgress.Value(); }
 
+    void ShowBundles();                     // how far the downloaded content is
+    void OnBundleEvent(int e);              // the same again, when the event tells of them
+
 private:
     Slider slSplashProgress;
     Label txtProgressTitle;

@@ -3,6 +3,7 @@
 #include "engine/Tween.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/ProjectSettings.h"
+#include "startup/AssetBundleManager.h"
 #include "startup/MaintenancePanel.h"
 #include "startup/SplashSceneController.h"
 #include "ui/AlertPopup.h"
@@ -63,6 +64,7 @@ void SplashSceneController::OnConnected()
     if (mAlertPopup)
         mAlertPopup->Hide(true);
     BeginPass();
+    AssetBundleManager::Instance()->ClearForReconnection();
     NextProgressStep([this] { SendGetVersionsRequest(); });
 }
 
@@ -107,7 +109,10 @@ void SplashSceneController::UseParams()
     } else if (CheckClearCache()) {
         SendGetParamsRequest();
     } else {
-        HandleLocalization(translationsUrl, [this] { RefreshVersionedData(); });
+        HandleLocalization(translationsUrl, [this] {
+            AssetBundleManager::Instance()->LoadAllAssetBundles();
+            RefreshVersionedData();
+        });
     }
 }
 
@@ -144,13 +149,6 @@ void SplashSceneController::HandleLocalization(const QString& translationsUrl, s
     if (!texts->IsFileExpired(latest))
         return finish();
 
-    const auto finishOnce = [this, finish, pass = mPass, isOver = std::make_shared<bool>(false)] {
-        if (pass == mPass && !std::exchange(*isOver, true))
-            finish();
-    };
-    Tween::Delay(this, TEXTS_TIME_LIMIT, finishOnce);
-    texts->DownloadLocalizationFile(latest, [guard = QPointer(this), finishOnce](bool) {
-        if (guard)
-            finishOnce();
-    });
+    const auto goOn = GoOnWithin(TEXTS_TIME_LIMIT, finish);
+    texts->DownloadLocalizationFile(latest, [goOn](bool) { goOn(); });
 }

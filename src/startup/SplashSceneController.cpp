@@ -9,6 +9,7 @@
 #include "platform/AttributionService.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
+#include "startup/AssetBundleManager.h"
 #include "startup/SocialLoginManagers.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
@@ -69,6 +70,8 @@ void SplashSceneController::PrepareDeviceResolution()
 // The player has chosen another language, or moved to another country.
 void SplashSceneController::FlushLanguage()
 {
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();
+    AssetBundleManager::Instance()->ClearAllCaches();
     LocalizationManager::Instance()->UnloadLanguageFile();
     PreferenceHelper::SetInt(PreferenceKey::LANGUAGE_CHANGED, 0);
     LocalizationManager::Instance()->InitLanguage(PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE));
@@ -128,12 +131,16 @@ void SplashSceneController::OnEventReceive(int e, const QVariantList&)
 {
     if (mIsOver)
         return;
+    if (mIsInitialRequestsDone)
+        mLoadingBar.OnBundleEvent(e);
     if (e == App::ON_WEB_SOCKET_CONNECTED_EVENT)
         OnConnected();
     else if (e == App::ON_WEB_SOCKET_DISCONNECTED_EVENT)
         OnDisconnected();
     else if (e == App::ON_WEB_SOCKET_ERRORED_EVENT)
         mCalls.Fail(mConnection);
+    else if (e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT && mIsInitialRequestsDone)
+        ShowConnectionAlert();
 }
 
 // ---- Progress
@@ -158,8 +165,20 @@ void SplashSceneController::BeginPass()
     mCalls.Drop();
     Tween::Cancel(mNextStep);
     Tween::Cancel(mReconnection);
+    if (std::exchange(mIsInitialRequestsDone, false))
+        AssetBundleManager::Instance()->SetListener({});
     mTotalProgressStepCount = FIRST_STEPS;
     mProgressStepCount = STEPS_TO_CONNECTION;
+}
+
+std::function<void()> SplashSceneController::GoOnWithin(double seconds, std::function<void()> next)
+{
+    const auto once = [=, this, guard = QPointer(this), pass = mPass, isDone = std::make_shared<bool>(false)] {
+        if (guard && pass == mPass && !std::exchange(*isDone, true))
+            next();
+    };
+    Tween::Delay(this, seconds, once);
+    return once;
 }
 
 // ---- What stops the chain
@@ -187,7 +206,13 @@ void SplashSceneController::ShowConnectionAlert()
 
 void SplashSceneController::StartSceneIfAssetBundleAllLoaded(Scenes scene)
 {
-    Leave(scene);
+    auto* bundles = AssetBundleManager::Instance();
+    if (bundles->IsAllBundleLoaded())
+        return Leave(scene);
+    mIsInitialRequestsDone = true;
+    mLoadingBar.ShowBundles();
+    bundles->SetListener([this, scene] { Leave(scene); });
+    bundles->LoadAllAssetBundles();         // some may have been given up meanwhile
 }
 
 void SplashSceneController::Leave(Scenes scene)

@@ -49,6 +49,8 @@ private:
     // ---- Progress. The bar is divided into steps; each runs its animation and then what comes next.
     void NextProgressStep(std::function<void()> onComplete = {});
     void BeginPass();                           // forgets all that is under way
+    // For what reports back by itself, if it does: goes on at its call or after the time limit, once, and not in a later pass.
+    std::function<void()> GoOnWithin(double seconds, std::function<void()> next);
 
     // ---- What stops the chain
     void ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no);
@@ -103,5 +105,6 @@ private:
     int mConnection = 0;                        // the call that opens the socket
     int mPass = 0;
     bool mIsServerKnown = false;
+    bool mIsInitialRequestsDone = false;        // only content bundles are awaited
     bool mIsOver = false;                       // another scene comes, or only the way out is left
 };

@@ -21,6 +21,7 @@ using enum WebSocketDataType;
 namespace {
 constexpr int TOKEN_LENGTH = 16;
 constexpr int INVITATIONS = 10;
+constexpr double PICTURE_TIME_LIMIT = 10;
 }
 
 // ---- The device's account
@@ -113,7 +114,10 @@ void SplashSceneController::HandleGetProfileResponse(const GetProfileResponse& r
     ProcessDeepLinkManager::Instance()->ClearLobbyKey();
     App::Instance()->SetMyUser(user);
     PreferenceHelper::SetUId(user.uid);
-    SendGetQodRequest();
+    if (user.customization.profile_img_type != ProfileImageType::PROFILE_PICTURE)
+        return SendGetQodRequest();
+    const auto goOn = GoOnWithin(PICTURE_TIME_LIMIT, [this] { SendGetQodRequest(); });
+    App::Instance()->SetMyProfilePicture(user, [goOn](bool) { goOn(); });
 }
 
 void SplashSceneController::SwitchCountry(const QString& country)
@@ -208,5 +212,5 @@ void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& 
     app->SetIsReconnecting(true);
     app->SetGameStateData(response.GetGameStateData());
     app->CountMatch();
-    StartSceneIfAssetBundleAllLoaded(Scenes::GAME);
+    app->LoadImageQuestionTextures(GoOnWithin(PICTURE_TIME_LIMIT, [this] { StartSceneIfAssetBundleAllLoaded(Scenes::GAME); }));
 }
