@@ -17,6 +17,12 @@ Rectangle {
     height: closedHeight
     color: Theme.night
 
+    IgnoreSafeArea {
+        width: header.width
+        height: header.closedHeight
+        changeBottom: false
+        Rectangle { anchors.fill: parent; color: header.color }
+    }
     IconButton {
         id: backButton
         objectName: "btnBack"

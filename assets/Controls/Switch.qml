@@ -28,6 +28,7 @@ Touchable {
         radius: 36
         color: Theme.right
 
+        Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutQuint } }
         Icon {
             anchors.centerIn: parent
             width: 42

@@ -9,6 +9,7 @@ BoostersInfoPanel {
         id: srBoosters
         objectName: "srBoosters"
         anchors.fill: parent
+        clip: false
         contentHeight: content.y + content.height + 80
 
         Column {

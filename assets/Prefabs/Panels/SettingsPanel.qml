@@ -26,6 +26,7 @@ SettingsPanel {
         id: srSettings
         objectName: "srSettings"
         anchors.fill: parent
+        clip: false
         contentHeight: content.y + content.height + 40
 
         Column {
