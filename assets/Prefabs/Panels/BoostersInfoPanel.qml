@@ -25,5 +25,6 @@ BoostersInfoPanel {
         id: header
         page: srBoosters
         LocalizedText { type: "BOOSTERS_INFO_PANEL_TITLE"; target: "title" }
+        LocalizedText { type: "BOOSTERS_INFO_PANEL_BOOSTERS_INFO"; target: "subtitle" }
     }
 }
