@@ -84,7 +84,7 @@ QQuickItem* Stage::TopLayer()
 
 QMarginsF Stage::UnsafeMargins()
 {
-    return sUnsafe * sCanvas->UnitsPerPixel();
+    return sCanvas ? sUnsafe * sCanvas->UnitsPerPixel() : QMarginsF();      // a control may be shown on its own
 }
 
 void Stage::SetResolution(QSize pixels)
