@@ -5,6 +5,7 @@
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
 #include "startup/AssetBundleManager.h"
+#include "startup/RemotePictures.h"
 #include <QGuiApplication>
 #include <QQuickWindow>
 
@@ -40,6 +41,7 @@ void Application::DestroyManagers(bool isQuitting)
         View(scene).Destroy();
     ScenesManager::Destroy(isQuitting);
     AssetBundleManager::Destroy(isQuitting);
+    RemotePictures::Destroy(isQuitting);
     SoundManager::Destroy(isQuitting);
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);
