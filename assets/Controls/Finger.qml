@@ -4,8 +4,8 @@ import Brainwisp
 // A hand that taps on something for as long as it is shown. Its fingertip is at the top left.
 Icon {
     id: finger
-    width: 136
-    name: "👆"
+    width: 150
+    name: "👆🏽"
     rotation: -24
     transformOrigin: Item.TopLeft
 

@@ -186,6 +186,6 @@ MainPageModes {
         size: TileButton.Play
         icon: "play"
         LocalizedText { type: "MAIN_PAGE_START_BUTTON"; textCase: LocalizedText.TO_UPPER }
-        Finger { objectName: "anHand"; x: parent.width - 190; y: 90; visible: false }
+        Finger { objectName: "anHand"; x: parent.width - 170; y: 110; visible: false }
     }
 }
