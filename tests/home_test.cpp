@@ -226,6 +226,21 @@ TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
     }
 }
 
+TEST_F(Home, TheMenuOpensOverThePage)
+{
+    Open();
+    Click(Find("btnOpenOptions"));
+    Run(0.5);
+    Picture("menu");
+    Click(View(Stage::SceneLayer()).Find("btnSettings"));
+    Run(0.6);
+    Picture("menu_settings");
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("SettingsPanel").IsNull());
+    PressBackKey();
+    Run(1);
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("SettingsPanel").IsNull());
+}
+
 // The same page of a player who is signed in.
 class HomeOnline : public Home
 {

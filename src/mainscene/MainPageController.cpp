@@ -4,12 +4,14 @@
 #include "core/Extension.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "engine/Tween.h"
+#include "mainscene/BoostersInfoPanel.h"
 #include "mainscene/MainHeaderLayout.h"
 #include "mainscene/MainPageModes.h"
 #include "mainscene/MainPageProfile.h"
 #include "mainscene/MainPageSideButtons.h"
 #include "mainscene/MainPageTrophyRoad.h"
 #include "mainscene/PageViewLayout.h"
+#include "mainscene/SettingsPanel.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
@@ -41,8 +43,8 @@ void MainPageController::SetListeners()
     open(mTrophyRoad->btnTrophyRoad, "TrophyRoadPanel", true);
     open(mSideButtons->btnLeaderBoard, "LeaderboardPanel", true);
     open(mProfile->btnOpenMyProfile, "ProfilePanelNew", false);
-    open(mProfile->btnOpenOptions, "OptionsPopup", false);
     open(mSideButtons->btnShareEarn, "ShareAndEarnPopup", false);
+    mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
 }
 
 void MainPageController::PrepareUi()
@@ -77,7 +79,7 @@ void MainPageController::RefreshPanels()
     mSideButtons->RefreshLeague();
     mTrophyRoad->RefreshTrophyRoadRewardImage();
     mTrophyRoad->RefreshTrophyBar();
-    if (App::Instance()->GetMyUser().shareRewardClaimCnt >= App::Instance()->GetParams().max_share_reward_count)
+    if (!IsSharingPaid())
         mSideButtons->HideShareEarnButton();
 }
 
@@ -245,7 +247,23 @@ void MainPageController::OnShareRewardClaimed(int amount)
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, amount, CurrencyType::COIN, "shareRewardEarned");
 }
 
+bool MainPageController::IsSharingPaid() const
+{
+    return App::Instance()->GetMyUser().shareRewardClaimCnt < App::Instance()->GetParams().max_share_reward_count;
+}
+
 // ---- The options menu
+
+void MainPageController::OpenOptions()
+{
+    OptionsPopup* menu = OptionsPopup::Create(View(mProfile))
+        ->AddListener(this)
+        ->SetUnreadNotificationCount(int(App::Instance()->GetNotifications().size()))
+        ->SetFriendRequestCount(App::Instance()->GetFriendRequestCount());
+    if (!IsSharingPaid())
+        menu->ChangeShareEarnButtonText();
+    menu->Show();
+}
 
 void MainPageController::OnNotificationsButtonClicked()
 {
@@ -264,10 +282,10 @@ void MainPageController::OnFriendsButtonClicked()
 
 void MainPageController::OnSettingsButtonClicked()
 {
-    ComingSoon::Show("SettingsPanel");
+    SettingsPanel::Create(GetSafeArea())->SetCancelable<SettingsPanel>(true, true)->Show();
 }
 
 void MainPageController::OnBoostersInfoButtonClicked()
 {
-    ComingSoon::Show("BoostersInfoPanel");
+    BoostersInfoPanel::Create(GetSafeArea())->SetCancelable<BoostersInfoPanel>(true, true)->Show();
 }

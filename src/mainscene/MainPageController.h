@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "mainscene/OptionsPopup.h"
 #include "platform/ShareSheet.h"
 #include "protocol/SharedEnums.h"
 #include "ui/DeltaCurrencyData.h"
@@ -13,7 +14,7 @@ struct FindMatchResponse;
 // The home page, the middle one of the main scene. Its parts are classes of their own: MainPageProfile, MainPageTrophyRoad,
 // MainPageSideButtons and MainPageModes. What is here connects them with the server and the other screens; how the gains of
 // the last match are played back is in MainPageGains.cpp.
-class MainPageController : public BaseController
+class MainPageController : public BaseController, public OptionsPopupEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -26,13 +27,12 @@ public:
 
     void OnEnergyHeaderClicked();
 
-    // The entries of the options menu
-    void OnNotificationsButtonClicked();
-    void OnAchievementsButtonClicked();
-    void OnFriendsButtonClicked();
-    void OnSettingsButtonClicked();
-    void OnBoostersInfoButtonClicked();
-    void OnShareEarnButtonClicked();
+    void OnNotificationsButtonClicked() override;
+    void OnAchievementsButtonClicked() override;
+    void OnFriendsButtonClicked() override;
+    void OnSettingsButtonClicked() override;
+    void OnBoostersInfoButtonClicked() override;
+    void OnShareEarnButtonClicked() override;
 
     void OnEventReceive(int e, const QVariantList& datas) override;
 
@@ -49,6 +49,8 @@ private:
     void OnUserDataChanged();
     void RefreshHeader();
     void RefreshPanels();
+    void OpenOptions();
+    bool IsSharingPaid() const;
 
     // ---- Play
     void OnStartButtonClicked();

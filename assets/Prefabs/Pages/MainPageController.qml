@@ -20,16 +20,17 @@ MainPageController {
         cardTop: page.cardTop
         pitch: 194 + page.spare / 6
     }
-    Items.MainPageProfile {
-        objectName: "profile"
-        x: (page.width - width) / 2
-        y: 152
-        width: Math.min(1000, page.width - 80)
-    }
     Items.MainPageTrophyRoad {
         objectName: "trophyRoad"
         x: (page.width - width) / 2
         y: 326
+        width: Math.min(1000, page.width - 80)
+    }
+    // Above the others for the sake of its menu
+    Items.MainPageProfile {
+        objectName: "profile"
+        x: (page.width - width) / 2
+        y: 152
         width: Math.min(1000, page.width - 80)
     }
     Items.MainHeaderLayout { objectName: "mMainHeaderLayout"; width: page.width }
