@@ -7,6 +7,8 @@
 #include "fixture/GameTest.h"
 #include "fixture/LocalServer.h"
 #include "Accounts.h"
+#include "Matches.h"
+#include "protocol/MatchMessages.h"
 #include "startup/MaintenancePanel.h"
 #include "startup/SplashPanel.h"
 #include "startup/SplashSceneController.h"
@@ -173,6 +175,21 @@ TEST_F(StartUp, RefusedCredentialsAreReplacedByThoseOfTheDevice)
     EXPECT_EQ(PreferenceHelper::GetAuthToken().toStdString(), server.accounts->Find("ada")->token);
 }
 
+TEST_F(StartUp, AServerThatRefusesEverySignInIsNotAskedForEver)
+{
+    SignUp();
+    server.levers.faults.assign(9, {.name = "login", .kind = Levers::Fault::Refuse});
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    EXPECT_EQ(server.asked["login"], 3);
+    server.levers.faults.clear();
+    Run(1);
+    Click(Alert().Find("btnPositive"));
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    Run(10);
+    EXPECT_EQ(Scene(), Scenes::MAIN) << "the new start that was due does not come any more";
+}
+
 TEST_F(StartUp, ThePlayersCountryDecidesTheLanguage)
 {
     const struct { const char* country; const char* language; int logins; } cases[] = {{"tr", "TR", 2}, {"US", "US", 1}, {"DE", "US", 1}};
@@ -195,6 +212,16 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     Launch();
     ASSERT_TRUE(Reach(Scenes::MAIN)) << "a lobby that is no more";
     EXPECT_EQ(server.asked["join_lobby"], 1);
+
+    server.levers.searchTime = 0.1;
+    FindMatchRequest request;
+    request.category = 1;
+    BaseUtilityController::SendWebSocketData(request);
+    ASSERT_TRUE(RunUntil([this] { return server.matches->Of("ada") != nullptr; }));
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::GAME)) << "the running match";
+    EXPECT_TRUE(App::Instance()->IsReconnectingToGame());
+    EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 
 TEST_F(StartUp, MaintenanceIsTheEndOfTheWay)

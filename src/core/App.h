@@ -68,7 +68,7 @@ public:
     void ClearLoginPause();                     // it never opened
     void SetPauseForAd(bool isPauseForAd);
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }
-    void OnLoginRefused();                      // credentials go, and the start scene begins again; later and later if that goes on
+    double OnLoginRefused();                    // credentials go, and the start scene begins again after so many seconds: more and more if that goes on
     OwedClaims owedClaims;
 
     // ---- Stored state

@@ -228,15 +228,18 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
         IndicatorLayout::HideIndicator();
 }
 
-void App::OnLoginRefused()
+double App::OnLoginRefused()
 {
     PreferenceHelper::SetAuthToken("");
     PreferenceHelper::SetUId("");
     DisconnectFromWebSocket();
     // A server that refuses every sign-in is not asked in a tight circle.
     const double pause = mRefusedLogins == 0 ? 0 : qMin(LONGEST_PAUSE_BETWEEN_LOGINS, std::pow(2.0, mRefusedLogins));
-    ++mRefusedLogins;
-    Tween::Delay(this, pause, [] { StartScene(Scenes::SPLASH, true); });
+    Tween::Delay(this, pause, [this, refusal = ++mRefusedLogins] {
+        if (refusal == mRefusedLogins)      // else the player did not wait, and is further by now
+            StartScene(Scenes::SPLASH, true);
+    });
+    return pause;
 }
 
 // ---- Coming back to where the player was

@@ -2,6 +2,7 @@
 #include "core/App.h"
 #include "core/SoundManager.h"
 #include "engine/Stage.h"
+#include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
 #include "startup/AssetBundleManager.h"
@@ -27,6 +28,8 @@ void Application::Start(QSize pixels)
     QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Stage::Window(), CheckPause);
     QObject::connect(Stage::Window(), &QWindow::windowStateChanged, Stage::Window(), CheckPause);
     ScenesManager::Instance()->StartScene(Scenes::SPLASH);
+    // The first frame does not wait for what only the task bar shows.
+    Tween::Delay(Stage::Window(), 0.5, [] { qGuiApp->setWindowIcon(QPixmap::fromImage(Sprites::Get("Logo").Draw({256, 256}))); });
 }
 
 void Application::End()

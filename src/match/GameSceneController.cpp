@@ -19,6 +19,8 @@ void GameSceneController::PrepareUi()
     const QList<View> players = seats.Children();
     for (int i = 0; i < players.size(); ++i)
         View(players[i]).SetActive(i < App::Instance()->GetPlayerCount());
+    if (App::Instance()->GetMatchData())        // back in a match that was running
+        EndSearch();
 }
 
 void GameSceneController::OnBackPressed()

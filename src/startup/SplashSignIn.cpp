@@ -22,6 +22,7 @@ namespace {
 constexpr int TOKEN_LENGTH = 16;
 constexpr int INVITATIONS = 10;
 constexpr double PICTURE_TIME_LIMIT = 10;
+constexpr double PATIENCE = 3;              // seconds in which nobody wonders why nothing happens
 }
 
 // ---- The device's account
@@ -82,7 +83,9 @@ void SplashSceneController::SendLoginRequest()
     request.idfa = PreferenceHelper::GetAdvertisingId();
     mCalls.Ask<LoginInfoResponse>(request, LOGIN_INFO_RESPONSE, [this](const LoginInfoResponse& response) { HandleLoginInfo(response); }, [this] {
         mIsOver = true;
-        App::Instance()->OnLoginRefused();      // begins the scene again, in which the server may know the device
+        if (App::Instance()->OnLoginRefused() > PATIENCE)       // the scene begins again, in which the server may know the device
+            ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [] { StartScene(Scenes::SPLASH, true); },
+                Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
     });
 }
 
