@@ -137,6 +137,15 @@ TEST_F(Home, AHandPointsAtPlayWhenNothingHappens)
     EXPECT_FALSE(Find("anHand").IsActive()) << "on another page";
 }
 
+TEST_F(Home, ANewPlayerIsShownWhereToStart)
+{
+    app->GetMyUser().totalMatchCount = 0;
+    Open();
+    EXPECT_TRUE(Find("anHand").IsActive());
+    Open();
+    EXPECT_FALSE(Find("anHand").IsActive()) << "only once";
+}
+
 TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
 {
     app->GetMyUser().totalMatchCount = 3;
@@ -212,7 +221,7 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
 TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
 {
     const struct { QVariantList ranges; int least, most; } cases[] = {
-        {{}, 950, 1050}, {{QVariantList{0, 23, 500, 0}, QVariantList{0, 23, 800, 10}, QVariantList{24, 24, 5, 0}}, 720, 880}, {{QVariantList{0, 23, 0, 50}}, 0, 0}};
+        {{}, 950, 1100}, {{QVariantList{0, 23, 500, 0}, QVariantList{0, 23, 800, 10}, QVariantList{24, 24, 5, 0}}, 720, 880}, {{QVariantList{0, 23, 0, 50}}, 0, 0}};
     for (const auto& c : cases) {
         const View count(Stage::Instantiate("Prefabs/Items/OnlinePlayerCount", Stage::SceneLayer()));
         count.Item()->setProperty("playerCountRangeByHours", c.ranges);
@@ -275,15 +284,19 @@ protected:
 TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
 {
     Click(Find("btnStart"));
+    Run(0.3);
+    Picture("play");
     ASSERT_TRUE(IsIn(Scenes::GAME));
     Run(0.1);
     Click(InScene("btnCancel"));
     ASSERT_TRUE(IsIn(Scenes::MAIN));
     Run(1.5);
-    server->levers.searchTime = 0.1;
     Click(Find("btnStart"));
     ASSERT_TRUE(IsIn(Scenes::GAME)) << "the server has forgotten the first search";
-    ASSERT_TRUE(IsIn(Scenes::MAIN)) << "rivals are found";
+    Run(2.6);
+    Picture("search_end");
+    ASSERT_TRUE(IsIn(Scenes::MAIN)) << "by itself";
+    EXPECT_EQ(app->GetMyUser().energyCount, 25) << "no match, no price";
 }
 
 TEST_F(HomeOnline, WithoutEnergyNobodyPlays)

@@ -175,14 +175,15 @@ void MainPageModes::CheckOtherModeTutorial()
 void MainPageModes::SetHere(bool isHere)
 {
     mIsHere = isHere;
-    ShowHand(false);
+    if (!isHere)
+        ShowHand(false);
     WaitForIdleHand();
 }
 
 void MainPageModes::WaitForIdleHand()
 {
     Tween::Cancel(mIdleHand);
-    if (mIsHere && !mIsTutorialActive)
+    if (mIsHere && !mIsTutorialActive && !mIsShowingOtherModeTutorial)
         mIdleHand = Tween::Delay(this, HAND_ANIMATION_IDLE_TIME, [this] { ShowHand(true); });
 }
 

@@ -4,6 +4,10 @@
 #include "engine/Tween.h"
 #include "ui/AvatarView.h"
 
+namespace {
+constexpr double SEARCH_TIME = 2.5;
+}
+
 void GameSceneController::SetListeners()
 {
     BaseSceneController::SetListeners();
@@ -21,6 +25,12 @@ void GameSceneController::PrepareUi()
         View(players[i]).SetActive(i < App::Instance()->GetPlayerCount());
     if (App::Instance()->GetMatchData())        // back in a match that was running
         EndSearch();
+}
+
+void GameSceneController::OnStart()
+{
+    BaseSceneController::OnStart();
+    Tween::Delay(this, SEARCH_TIME, [this] { EndSearch(); });
 }
 
 void GameSceneController::OnBackPressed()
@@ -57,6 +67,7 @@ void GameSceneController::EndSearch()
 {
     if (std::exchange(mIsOver, true))
         return;
+    SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
     btnCancel.SetActive(false);
     txtResult.SetText(GetString(Strings::MAIN_PAGE_COMING_SOON));
     Tween::Delay(this, 2, GoHome);

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/BaseSceneController.h"
 
-// Where matches are played. So far it only searches for rivals: when they are found it says so and leads home.
+// Where matches are played. That is still to come: so far it searches for rivals for a moment, gives up before a match begins
+// in which the others would wait for this player, and leads home.
 class GameSceneController : public BaseSceneController
 {
     Q_OBJECT
@@ -13,6 +14,7 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
+    void OnStart() override;
     void OnBackPressed() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
 
