@@ -8,7 +8,6 @@
 #include "startup/AccountSelectionPopup.h"
 #include "startup/AssetBundleManager.h"
 #include "startup/SocialLoginManagers.h"
-#include <QQuickWindow>
 
 // ---- Two accounts for one sign-in
 
@@ -169,6 +168,21 @@ TEST_F(LoginScene, WhatGoesWrongIsToldAndTheNextTryGetsThrough)
         PreferenceHelper::DeleteAll();
         Launch();
     }
+}
+
+TEST_F(LoginScene, TheMainSceneWaitsForTheContent)
+{
+    PreferenceHelper::DeleteAll();
+    server.levers.missingBundles = {"covers"};
+    AssetBundleManager::Instance()->ClearAllCaches();
+    Launch();
+    Start("Ada");
+    ASSERT_TRUE(RunUntil([] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); }, 90));
+    Run(1);
+    Picture("login_content_fails");
+    server.levers.missingBundles = {};
+    Click(Find("AlertPopup").Find("btnPositive"));
+    EXPECT_TRUE(Reach(Scenes::MAIN));
 }
 
 TEST_F(LoginScene, ADeviceThatHasAnAccountAfterAllGetsIt)

@@ -8,6 +8,7 @@
 #include "protocol/SessionMessages.h"
 #include "startup/AssetBundleManager.h"
 #include "startup/LoginSceneController.h"
+#include "startup/SplashPanel.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
 
@@ -188,13 +189,26 @@ void LoginSceneController::SendGetLeaderboardDataRequest()
 {
     mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse& response) {
         App::Instance()->SetLeaderboardData(response.GetLeaderboardData());
-        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) { StartMainScene(); });      // App keeps them
+        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) {      // App keeps them
+            Try([this] { StartMainScene(); });
+        });
     });
 }
 
 void LoginSceneController::StartMainScene()
 {
-    AnalyticsManager::Instance()->LogEvent("main_scene_starting");
-    StartScene(Scenes::MAIN, true);
+    auto* bundles = AssetBundleManager::Instance();
+    if (bundles->IsAllBundleLoaded()) {
+        AnalyticsManager::Instance()->LogEvent("main_scene_starting");
+        StartScene(Scenes::MAIN, true);
+        return;
+    }
     IndicatorLayout::HideIndicator();
+    if (!GetSafeArea().Find("SplashPanel"))
+        SplashPanel::Create(GetSafeArea())->SetCancelable<SplashPanel>(true, true)->Show();
+    bundles->SetListener([guard = QPointer(this)] {
+        if (guard)
+            guard->StartMainScene();
+    });
+    bundles->LoadAllAssetBundles();         // some may have been given up meanwhile
 }

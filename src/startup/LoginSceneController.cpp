@@ -46,13 +46,15 @@ void LoginSceneController::OnStart()
     BaseSceneController::OnStart();
     mAlertFirstPositionY = mAlertContainer.LocalPosition().y();
     AnalyticsManager::Instance()->PanelOpen("login_panel_open");
-    AssetBundleManager::Instance()->LoadAllAssetBundles();      // what the start has not brought
+    AssetBundleManager::Instance()->LoadAllAssetBundles();      // what the start scene could not get
 }
 
 void LoginSceneController::OnEventReceive(int e, const QVariantList&)
 {
     if (e == AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT)
         ShowAvatars();
+    else if (e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT && GetSafeArea().Find("SplashPanel"))
+        OnGivenUp();
 }
 
 void LoginSceneController::SelectAvatar(int id)
