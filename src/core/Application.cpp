@@ -7,8 +7,10 @@
 #include "protocol/WebSocketManager.h"
 #include "startup/AssetBundleManager.h"
 #include "startup/RemotePictures.h"
+#include <QFontMetricsF>
 #include <QGuiApplication>
 #include <QQuickWindow>
+#include <QThreadPool>
 
 namespace {
 // A minimised window, or a phone that shows another program. To lose the focus is not enough: the player still sees the game.
@@ -24,6 +26,8 @@ void CheckPause()
 
 void Application::Start(QSize pixels)
 {
+    // The first text waits until the system's fonts have been looked through. That goes on while the first scene is made.
+    QThreadPool::globalInstance()->start([] { QFontMetricsF(QFont()).height(); });
     Stage::Open(pixels);
     QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Stage::Window(), CheckPause);
     QObject::connect(Stage::Window(), &QWindow::windowStateChanged, Stage::Window(), CheckPause);
@@ -36,6 +40,7 @@ void Application::End()
 {
     DestroyManagers(true);
     Stage::Close();
+    QThreadPool::globalInstance()->waitForDone();
 }
 
 void Application::DestroyManagers(bool isQuitting)

@@ -10,7 +10,7 @@ SignInChooser {
     fillsParent: true
 
     PopupFrame {
-        boxHeight: 850
+        boxHeight: 920
         titleLabel.objectName: "txtProvider"
 
         Column {
