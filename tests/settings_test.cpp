@@ -52,6 +52,12 @@ protected:
         Click(alert.Find(button));
         Run(0.5);
     }
+    static void SignIn(const View& button)
+    {
+        Click(button.Find("btnLogin"));
+        Run(0.6);
+        Click(BaseLayout::GetSafeArea().Find("SignInChooser").Find("person1001"));
+    }
     static QString AlertText() { return Label(BaseLayout::GetSafeArea().Find("AlertPopup").Find("txtMessage")).Text(); }
     // The connection closes without an alarm, and the game begins again with this player.
     static void ExpectNewStart(const char* uid)
@@ -176,7 +182,7 @@ TEST_F(Settings, ASignInIsLinkedAndUnlinked)
     const View panel = Open<SettingsPanel>();
     const View google = panel.Find("btnLoginWithGoogle");
     const Label status(google.Find("txtConnectionStatus"));
-    static_cast<IGoogleLoginEvent*>(qobject_cast<SettingsPanel*>(panel.Item()))->OnGoogleLoginSuccess("ceren", "secret", "ceren@mail.example", "Ceren");
+    SignIn(google);
     ASSERT_TRUE(RunUntil([this] { return heard.contains("account_linked"); }));
     EXPECT_EQ(status.Text(), "Ceren Yıldız");
     EXPECT_EQ(Me().socialLoginsData.size(), 1);
@@ -188,7 +194,19 @@ TEST_F(Settings, ASignInIsLinkedAndUnlinked)
     ASSERT_TRUE(RunUntil([this] { return heard.contains("account_unlinked"); }));
     EXPECT_EQ(status.Text(), "Bağlı değil");
     EXPECT_TRUE(Me().socialLoginsData.isEmpty());
-    EXPECT_FALSE(server->accounts->FindBySocial("google", "ceren"));
+    EXPECT_FALSE(server->accounts->FindBySocial("google", "1001"));
+}
+
+TEST_F(Settings, ASignInOfAnotherAccountLeadsToThatAccountIfThePlayerWants)
+{
+    server->accounts->Create("other", "Oğuz", "TR", 2).profile["social_logins"].push_back({{"platform", "google"}, {"pid", "1001"}, {"ptoken", "old"}});
+    SignIn(Open<SettingsPanel>().Find("btnLoginWithGoogle"));
+    ASSERT_TRUE(RunUntil([] { return !BaseLayout::GetSafeArea().Find("AccountSelectionPopup").IsNull(); }));
+    Run(0.5);
+    Click(BaseLayout::GetSafeArea().Find("AccountSelectionPopup").Find("mAccount2").Find("btnConnect"));
+    ExpectNewStart("other");
+    ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN; }));
+    EXPECT_EQ(Me().nickname, "Oğuz");
 }
 
 TEST_F(Settings, ALogOutLeavesNothingForTheNextPlayer)

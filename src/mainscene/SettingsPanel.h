@@ -2,13 +2,14 @@
 #include "core/BaseController.h"
 #include "mainscene/SettingSwitchButtonLayout.h"
 #include "protocol/AccountMessages.h"
+#include "startup/AccountItemLayout.h"
 
 class AlertPopup;
 class SocialLoginButton;
 
 // The settings page: what this device does, the game's pages on the web, and the player's account. What changes the account
 // is in SettingsPanelAccount.cpp.
-class SettingsPanel : public BaseController, public ISwitchButtonEvent
+class SettingsPanel : public BaseController, public ISwitchButtonEvent, public IAccountItemEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -24,6 +25,7 @@ public:
     void OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString& email, const QString& fullName, const QString& photo) override;
     void OnAppleLoginSuccess(const QString& providerId, const QString& token, const QString& fullName) override;
     void OnGoogleLoginSuccess(const QString& providerId, const QString& token, const QString& email, const QString& fullName) override;
+    void OnAccountConnectClicked(const QString& uid, SocialPlatformType platformType) override;
 
 protected:
     void AssignObjects() override;
@@ -42,6 +44,7 @@ private:
     // ---- Linked sign-ins
     SocialLoginButton* GetLoginButton(SocialPlatformType platform) const;
     void OnLoginButtonClick(SocialPlatformType platform);
+    static void SignIn(SocialPlatformType platform);
     void Link(SocialPlatformType platform, const QString& providerId, const QString& token, const QString& email = {});
     void HandleSocialLinkResponse(const SocialLinkResponse& response);
     void HandleSocialUnlinkResponse(const SocialUnlinkResponse& response);

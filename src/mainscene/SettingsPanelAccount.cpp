@@ -3,9 +3,10 @@
 #include "core/SoundManager.h"
 #include "mainscene/SettingsPanel.h"
 #include "mainscene/SocialLoginButton.h"
+#include "startup/AccountSelectionPopup.h"
 #include "startup/AssetBundleManager.h"
+#include "startup/SocialLoginManagers.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 
 void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
@@ -25,8 +26,12 @@ void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std
 void SettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::SOCIAL_ALREADY_LINKED_RESPONSE && error == "id_already_linked")
-        ComingSoon::Show("AccountSelectionPopup");
+    const auto linked = As<SocialAlreadyLinkedResponse>(data);
+    if (linked && error == "id_already_linked" && !linked->data.isEmpty())
+        AccountSelectionPopup::Create(GetSafeArea())
+            ->SetCancelable<AccountSelectionPopup>(true)
+            ->SetData(App::Instance()->GetMyUser(), linked->data.first(), linked->platform, this)
+            ->Show();
     else if (dataType == WebSocketDataType::CHANGE_COUNTRY_RESPONSE)
         ShowMessage(error == "country_changed_already" ? Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY : Strings::API_ERROR_MESSAGE_UNKNOWN);
 }
@@ -61,7 +66,7 @@ void SettingsPanel::OnLoginButtonClick(SocialPlatformType platform)
     const QList<SocialPlatform>& logins = App::Instance()->GetMyUser().socialLoginsData;
     const bool isLinked = std::any_of(logins.begin(), logins.end(), [platform](const SocialPlatform& login) { return login.platform == platform; });
     if (!isLinked) {
-        ComingSoon::Show("SocialLogin");
+        SignIn(platform);
         return;
     }
     Ask(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT)
@@ -72,6 +77,23 @@ void SettingsPanel::OnLoginButtonClick(SocialPlatformType platform)
         }, true)
         ->SetNegativeButton(GetString(Strings::NO_TEXT))
         ->Show();
+}
+
+void SettingsPanel::SignIn(SocialPlatformType platform)
+{
+    switch (platform) {
+    case SocialPlatformType::FACEBOOK:
+        App::Instance()->SetPausedForFacebookLogin();
+        FacebookLoginManager::Instance()->Login();
+        break;
+    case SocialPlatformType::GOOGLE:
+        App::Instance()->SetPausedForGoogleLogin();
+        GoogleLoginManager::Instance()->Login();
+        break;
+    default:
+        App::Instance()->SetPausedForAppleLogin();
+        AppleLoginManager::Instance()->Login();
+    }
 }
 
 void SettingsPanel::OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString&, const QString&)
@@ -135,6 +157,16 @@ void SettingsPanel::StartAnew()
 {
     DisconnectFromWebSocket();
     StartScene(Scenes::SPLASH, true);
+}
+
+void SettingsPanel::OnAccountConnectClicked(const QString& uid, SocialPlatformType)
+{
+    SelectSocialAccountRequest request;
+    request.uid = uid;
+    request.pid = mLoginProviderId;
+    request.ptoken = mLoginProviderToken;
+    request.platform = mLoginPlatformType;
+    SendWebSocketData(request);
 }
 
 void SettingsPanel::HandleSelectSocialAccountResponse(const SelectedSocialAccountResponse& response)
