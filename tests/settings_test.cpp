@@ -96,7 +96,9 @@ TEST_F(Settings, TheOptionsMenuClosesWithEveryChoiceAndHandsItOn)
         void OnShareEarnButtonClicked() override { made.append("btnShareEarn"); }
         QStringList made;
     } choices;
+    const QPointF outside = BaseLayout::GetSafeArea().WorldRect().topLeft() + QPointF(50, 50);
     const auto open = [&] {
+        ClickAt(outside);       // what opens it doesn't close it
         auto* menu = OptionsPopup::Create(BaseLayout::GetSafeArea())->AddListener(&choices)->SetUnreadNotificationCount(3)->SetFriendRequestCount(0);
         menu->Show();
         Run(0.4);
@@ -115,7 +117,7 @@ TEST_F(Settings, TheOptionsMenuClosesWithEveryChoiceAndHandsItOn)
     EXPECT_EQ(choices.made, names);
 
     const View menu = open();
-    ClickAt(BaseLayout::GetSafeArea().WorldRect().topLeft() + QPointF(50, 50));
+    ClickAt(outside);
     Run(0.4);
     EXPECT_TRUE(menu.IsNull());
     EXPECT_EQ(choices.made, names);

@@ -70,7 +70,8 @@ void OptionsPopup::OnUpdate()
 {
     BaseLayout::OnUpdate();
     const QPointF finger = Input::PointerPosition();
-    if (Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnClosePopup.Contains(finger))
+    const bool isFirstFrame = !std::exchange(mIsWatching, true);       // in which the touch that opened the menu may still count
+    if (!isFirstFrame && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnClosePopup.Contains(finger))
         Hide();
 }
 

@@ -49,5 +49,6 @@ private:
     View imgMenu{this, "imgMenu"};
     View imgDotBoosters{this, "imgDotBoosters"};
     OptionsPopupEvent* mListener = nullptr;
+    bool mIsWatching = false;
     bool mIsClosing = false;
 };
