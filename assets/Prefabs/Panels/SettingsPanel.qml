@@ -3,12 +3,11 @@ import Brainwisp
 import "../Items" as Items
 
 SettingsPanel {
-    id: panel
     fillsParent: true
 
     // Those that are shown share the width
     component EvenRow: Row {
-        property int places: visibleChildren.length
+        property int places: Math.max(1, visibleChildren.length)
         readonly property real share: (width + spacing) / places - spacing
         width: parent.width
         spacing: 20
