@@ -33,18 +33,17 @@ void MainPageController::SetListeners()
     BaseController::SetListeners();
     mModes->SetOnPlay([this] { OnStartButtonClicked(); });
     mSideButtons->mWatchAndEarnLayout->SetButtonAction([this] { OnPromoVideoWatched(); });
-    const auto open = [](Button& button, const char* screen, bool isLoud) {
-        button.OnClick([screen, isLoud] {
-            if (isLoud)
-                PlaySound(Audio::BUTTON_CLICK);
-            ComingSoon::Show(screen);
-        });
-    };
-    open(mTrophyRoad->btnTrophyRoad, "TrophyRoadPanel", true);
-    open(mSideButtons->btnLeaderBoard, "LeaderboardPanel", true);
-    open(mProfile->btnOpenMyProfile, "ProfilePanelNew", false);
-    open(mSideButtons->btnShareEarn, "ShareAndEarnPopup", false);
+    mProfile->btnOpenMyProfile.OnClick([] { ComingSoon::Show("ProfilePanelNew"); });
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
+    mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
+    mSideButtons->btnLeaderBoard.OnClick([] {
+        PlaySound(Audio::BUTTON_CLICK);
+        ComingSoon::Show("LeaderboardPanel");
+    });
+    mTrophyRoad->btnTrophyRoad.OnClick([] {
+        PlaySound(Audio::BUTTON_CLICK);
+        ComingSoon::Show("TrophyRoadPanel");
+    });
 }
 
 void MainPageController::PrepareUi()

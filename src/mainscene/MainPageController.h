@@ -69,7 +69,6 @@ private:
     void EndGains();
     void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
     void CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete);
-    void OpenTrophyRoadOrLeagueAnimPanel(const DeltaCurrencyData& dcd);
 
     View imgAnimBack{this, "imgAnimBack"};
     View rtAnimPanel{this, "rtAnimPanel"};

@@ -5,13 +5,11 @@
 #include "mainscene/MainPageModes.h"
 #include "mainscene/MainPageSideButtons.h"
 #include "mainscene/MainPageTrophyRoad.h"
-#include "ui/ComingSoon.h"
 #include "ui/FlyingIcons.h"
 #include "ui/ScoreAnim.h"
 
 // What the player has gained in the last match waits in App until he is on the home page. There it is played back: trophies
-// fly into the trophy road, then the score into the daily chest, and at the end the trophy road opens if a reward waits.
-// Meanwhile the toolbar rests.
+// fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests.
 
 void MainPageController::CheckDeltasForPanels()
 {
@@ -24,11 +22,10 @@ void MainPageController::CheckDeltasForPanels()
         CheckScoreDeltaForDailyChest(score, [this] { EndGains(); });
         return;
     }
-    TrophyRoadAnim(dcd, [this, dcd, score] {
-        CheckScoreDeltaForDailyChest(score, [this, dcd] {
+    TrophyRoadAnim(dcd, [this, score] {
+        CheckScoreDeltaForDailyChest(score, [this] {
             App::Instance()->ResetDeltaCurrencyData();
             EndGains();
-            OpenTrophyRoadOrLeagueAnimPanel(dcd);
         });
     });
 }
@@ -75,12 +72,4 @@ void MainPageController::CheckScoreDeltaForDailyChest(int deltaScore, std::funct
             onComplete();
         });
     });
-}
-
-void MainPageController::OpenTrophyRoadOrLeagueAnimPanel(const DeltaCurrencyData&)
-{
-    if (MainPageTrophyRoad::IsRewardClaimable())
-        ComingSoon::Show("TrophyRoadPanel");
-    else if (const auto& leaderboard = App::Instance()->GetLeaderboardData(); leaderboard && leaderboard->leagueData.active)
-        ComingSoon::Show("LeagueAnimPanel");
 }

@@ -125,14 +125,6 @@ void MainPageTrophyRoad::TrophyBarAnim(const DeltaCurrencyData& dcd)
         .OnComplete([this, way, best] { SetClaimable(way.Fill(best) == 1); });
 }
 
-bool MainPageTrophyRoad::IsRewardClaimable()
-{
-    const TrophyRoadItemData* next = GetNextStep();
-    const User& user = App::Instance()->GetMyUser();
-    return next && next->trophy >= 0 && user.bestTrophyCount >= next->trophy
-        && user.trophyRoadId < App::Instance()->GetTrophyRoadData().trophy_road.size();
-}
-
 // ---- The next reward
 
 // At the end of the road the last one stays.

@@ -14,7 +14,6 @@ public:
     void RefreshTrophyBar();                                    // without the trophies that are still to be played back
     void TrophyBarAnim(const DeltaCurrencyData& dcd);           // counts them in
     void RefreshTrophyRoadRewardImage();
-    static bool IsRewardClaimable();
 
     Button btnTrophyRoad{this, "btnTrophyRoad"};
     Image imgTrophyRoadTrophy{this, "imgTrophyRoadTrophy"};
