@@ -69,6 +69,7 @@ public:
     void SetPauseForAd(bool isPauseForAd);
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }
     double OnLoginRefused();                    // credentials go, and the start scene begins again after so many seconds: more and more if that goes on
+    static struct LoginRequest GetLoginRequest();       // with the stored credentials
     OwedClaims owedClaims;
 
     // ---- Stored state

@@ -88,14 +88,8 @@ void App::OnWebSocketConnect()
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH) {
         if (mAlertPopup)
             mAlertPopup->Hide(true);
-        LoginRequest login;
-        login.uid = PreferenceHelper::GetUId();
-        login.token = PreferenceHelper::GetAuthToken();
+        const LoginRequest login = GetLoginRequest();
         if (!login.uid.isEmpty() && !login.token.isEmpty()) {
-            login.platform = PlatformType::ANDROID;
-            login.version = GetApplicationVersion();
-            login.dev_id = GetDeviceId();
-            login.idfa = PreferenceHelper::GetAdvertisingId();
             SendWebSocketData(login);
         } else if (mAnnouncedPause != NONE) {
             ContinueLogin();
@@ -170,6 +164,18 @@ void App::ReconnectLater()
 }
 
 // ---- Signing in
+
+LoginRequest App::GetLoginRequest()
+{
+    LoginRequest request;
+    request.uid = PreferenceHelper::GetUId();
+    request.token = PreferenceHelper::GetAuthToken();
+    request.platform = GetPlatformType() == PlatformType::IOS ? PlatformType::IOS : PlatformType::ANDROID;
+    request.version = GetApplicationVersion();
+    request.dev_id = GetDeviceId();
+    request.idfa = PreferenceHelper::GetAdvertisingId();
+    return request;
+}
 
 void App::OnLoginInfo(const LoginInfoResponse& reply)
 {

@@ -44,6 +44,30 @@ QQuickItem* InputField::FocusItem() const
     return inner ? inner : Item();
 }
 
+// The template's own text is an alias, whose changes only templates hear.
+void InputField::OnChanged(std::function<void()> action)
+{
+    if (QQuickItem* item = FocusItem())
+        Relay::Connect(item, "textChanged()", Context(), std::move(action));
+}
+
+void InputField::Accept(const QString& pattern, int count)
+{
+    OnChanged([field = *this, accepted = QRegularExpression(pattern), count]() mutable {
+        QString text;
+        for (const QChar& character : field.Text()) {
+            if (text.size() < count && accepted.match(character).hasMatch())
+                text.append(character);
+        }
+        const auto dropped = field.Text().size() - text.size();
+        if (dropped == 0)
+            return;
+        const int cursor = field.FocusItem()->property("cursorPosition").toInt();
+        field.SetText(text);
+        field.FocusItem()->setProperty("cursorPosition", qMax(0, cursor - int(dropped)));
+    });
+}
+
 void InputField::SetFocus(bool isFocused)
 {
     if (QQuickItem* item = FocusItem())

@@ -72,7 +72,8 @@ public:
     QString Text() const { return Read("text").toString(); }
     void SetPlaceholder(const QString& text) { Write("placeholder", text); }
     void SetCharacterLimit(int count) { Write("maximumLength", count); }
-    void OnChanged(std::function<void()> action) { Connect("textChanged()", std::move(action)); }
+    void Accept(const QString& pattern, int count);     // a character that doesn't match, or is one too many, is dropped
+    void OnChanged(std::function<void()> action);
     void OnSubmit(std::function<void()> action) { Connect("accepted()", std::move(action)); }
     void SetFocus(bool isFocused);
     bool IsFocused() const { return FocusItem() && FocusItem()->hasActiveFocus(); }

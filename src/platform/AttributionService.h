@@ -5,4 +5,10 @@
 namespace AttributionService {
 // It waits that long for the player's consent to be tracked.
 inline void Start(double consentWait) { AnalyticsService::Log("attribution_started", {{"consent_wait", consentWait}}); }
+// A new account, of a guest when there is no sign-in provider.
+inline void Registered(const QString& provider)
+{
+    AnalyticsService::Log("attribution_registered");
+    AnalyticsService::Log("attribution_registered_" + (provider.isEmpty() ? "guest" : provider));
+}
 }

@@ -79,8 +79,12 @@ void GuardedCalls::OnResponse(const std::shared_ptr<BaseResponse>& response, boo
     for (const auto& [id, call] : mCalls) {
         if (!call.requests.contains(response->mRequest))
             continue;
+        const BaseResponse& answer = *response;
+        const bool isRefused = !isSuccess && typeid(answer) != typeid(BaseResponse);      // else there was none
         if (isSuccess)
-            Close(id).onResponse(*response);
+            Close(id).onResponse(answer);
+        else if (isRefused && call.onRefusal)
+            Close(id).onRefusal(answer);
         else if (call.requests.last() == response->mRequest)
             Fail(id);
         return;

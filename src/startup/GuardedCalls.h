@@ -15,13 +15,15 @@ class GuardedCalls
 public:
     GuardedCalls(QObject* owner, std::function<void()> onGivenUp) : mOwner(owner), mOnGivenUp(std::move(onGivenUp)) {}
 
-    // Over HTTP.
+    // Over HTTP. With `onRefused` an answer with an error is an answer too.
     template <class Response, class Request>
-    void Fetch(const Request& request, std::function<void(const Response&)> onAnswer)
+    void Fetch(const Request& request, std::function<void(const Response&)> onAnswer, std::function<void(const Response&)> onRefused = {})
     {
         Call call;
         call.makeRequest = [request] { return std::make_shared<Request>(request); };
         call.onResponse = [onAnswer](const BaseResponse& response) { onAnswer(static_cast<const Response&>(response)); };
+        if (onRefused)
+            call.onRefusal = [onRefused](const BaseResponse& response) { onRefused(static_cast<const Response&>(response)); };
         Begin(std::move(call));
     }
 
@@ -54,7 +56,7 @@ private:
     {
         std::function<void()> tryIt;
         std::function<std::shared_ptr<BaseRequest>()> makeRequest;
-        std::function<void(const BaseResponse&)> onResponse;
+        std::function<void(const BaseResponse&)> onResponse, onRefusal;
         std::function<void(const BaseWebSocketData&)> onMessage;
         std::function<void()> onRefused;
         WebSocketDataType answer = WebSocketDataType::UNDEFINED;

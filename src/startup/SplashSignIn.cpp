@@ -74,14 +74,7 @@ void SplashSceneController::HandleCheckDeviceResponse(const CheckDeviceResponse&
 
 void SplashSceneController::SendLoginRequest()
 {
-    LoginRequest request;
-    request.uid = PreferenceHelper::GetUId();
-    request.token = PreferenceHelper::GetAuthToken();
-    request.platform = GetPlatformType() == PlatformType::IOS ? PlatformType::IOS : PlatformType::ANDROID;
-    request.version = GetApplicationVersion();
-    request.dev_id = GetDeviceId();
-    request.idfa = PreferenceHelper::GetAdvertisingId();
-    mCalls.Ask<LoginInfoResponse>(request, LOGIN_INFO_RESPONSE, [this](const LoginInfoResponse& response) { HandleLoginInfo(response); }, [this] {
+    mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, [this](const LoginInfoResponse& response) { HandleLoginInfo(response); }, [this] {
         mIsOver = true;
         if (App::Instance()->OnLoginRefused() > PATIENCE)       // the scene begins again, in which the server may know the device
             ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [] { StartScene(Scenes::SPLASH, true); },

@@ -10,7 +10,7 @@ SignInChooser {
     fillsParent: true
 
     PopupFrame {
-        boxHeight: 920
+        boxHeight: 850
         titleLabel.objectName: "txtProvider"
 
         Column {

@@ -1,0 +1,124 @@
+#include "startup/LoginSceneController.h"
+#include "core/AnalyticsManager.h"
+#include "core/App.h"
+#include "core/Constants.h"
+#include "core/Extension.h"
+#include "core/SystemUtils.h"
+#include "engine/Device.h"
+#include "engine/Tween.h"
+#include "startup/AssetBundleManager.h"
+#include "ui/AvatarView.h"
+
+namespace {
+constexpr int DEFAULT_AVATAR = 0, FIRST_AVATAR = 2, SECOND_AVATAR = 1;
+constexpr int SHORTEST_NAME = 3, LONGEST_NAME = 15;
+constexpr double ALERT_HEIGHT = 60;
+}
+
+void LoginSceneController::SetListeners()
+{
+    BaseSceneController::SetListeners();
+    ifUsername.Accept(Constants::GetNickNameRegexPattern(), LONGEST_NAME);
+    ifUsername.OnSubmit([this] { OnStartClick(); });
+    btnStart.OnClick([this] { OnStartClick(); });
+    btnAvatar1.OnClick([this] { SelectAvatar(FIRST_AVATAR); });
+    btnAvatar2.OnClick([this] { SelectAvatar(SECOND_AVATAR); });
+    btnCheckUserAgreement.OnClick([this] { CheckUserAgreement(!mUserAgreementChecked); });
+    btnShowUserAgreement.OnClick([] {
+        Device::OpenAddress(App::Instance()->GetParams().terms_url + '_' + Extension::ToENLower(LocalizationManager::GetLanguageCode()) + ".html");
+    });
+    btnLoginWithFacebook.OnClick([this] { OnLoginClick(SocialPlatformType::FACEBOOK); });
+    btnLoginWithGoogle.OnClick([this] { OnLoginClick(SocialPlatformType::GOOGLE); });
+    btnLoginWithApple.OnClick([this] { OnLoginClick(SocialPlatformType::APPLE); });
+}
+
+void LoginSceneController::PrepareUi()
+{
+    BaseSceneController::PrepareUi();
+    btnLoginWithGoogle.SetActive(App::Instance()->GetParams().is_google_signin_available);
+    btnLoginWithApple.SetActive(!SystemUtils::IS_ANDROID());
+    CheckUserAgreement(false);
+    ShowAvatars();
+}
+
+void LoginSceneController::OnStart()
+{
+    BaseSceneController::OnStart();
+    mAlertFirstPositionY = mAlertContainer.LocalPosition().y();
+    AnalyticsManager::Instance()->PanelOpen("login_panel_open");
+    AssetBundleManager::Instance()->LoadAllAssetBundles();      // what the start scene could not get
+}
+
+void LoginSceneController::OnEventReceive(int e, const QVariantList&)
+{
+    if (e == AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT)
+        ShowAvatars();
+    else if (e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT && GetSafeArea().Find("SplashPanel"))
+        OnGivenUp();
+}
+
+void LoginSceneController::SelectAvatar(int id)
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    mSelectedAvatarId = mSelectedAvatarId == id ? DEFAULT_AVATAR : id;
+    ShowAvatars();
+    avatarView.SetScale(0.8);
+    Tween::Scale(avatarView, 1, 0.3).Ease(QEasingCurve::OutBack);
+}
+
+void LoginSceneController::ShowAvatars()
+{
+    const auto show = [](const View& view, int id) { qobject_cast<AvatarView*>(view.Item())->SetData(id); };
+    show(avatarView, mSelectedAvatarId);
+    show(btnAvatar1.Find("avatar"), FIRST_AVATAR);
+    show(btnAvatar2.Find("avatar"), SECOND_AVATAR);
+    imgAvatar1Circle.SetActive(mSelectedAvatarId == FIRST_AVATAR);
+    imgAvatar2Circle.SetActive(mSelectedAvatarId == SECOND_AVATAR);
+}
+
+void LoginSceneController::CheckUserAgreement(bool isChecked)
+{
+    mUserAgreementChecked = isChecked;
+    imgUserAgreementCheck.SetActive(isChecked);
+}
+
+void LoginSceneController::OnStartClick()
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    AnalyticsManager::Instance()->LogEvent("login_panel_start_button_clicked");
+    CheckUserAgreement(true);           // starting is agreeing
+    if (ifUsername.Text().trimmed().size() < SHORTEST_NAME)
+        ShowAlert(Strings::LOGIN_SCENE_LOW_CHARACTER_COUNT_ALERT);
+    else
+        Try([this] { SendPrepareRegisterRequest(); });
+}
+
+// Slides out from behind the input, and back after a while.
+void LoginSceneController::ShowAlert(Strings message)
+{
+    mAlertText.SetText(GetString(message));
+    if (!Tween::IsTweening(ifUsername.Item()))
+        Tween::MoveX(ifUsername, ifUsername.LocalPosition().x() + 50, 0.2).Ease(Tween::Shake()).Loop(3);
+    if (Tween::IsTweening(mAlertContainer.Item()))
+        return;
+    Tween::MoveY(mAlertContainer, mAlertFirstPositionY + ALERT_HEIGHT, 1).Ease(QEasingCurve::OutQuint);
+    Tween::MoveY(mAlertContainer, mAlertFirstPositionY, 1).Ease(QEasingCurve::InQuint).After(3);
+}
+
+void LoginSceneController::OnLoginClick(SocialPlatformType platform)
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    if (platform == SocialPlatformType::FACEBOOK) {
+        AnalyticsManager::Instance()->LogEvent("login_panel_facebook_login_button_clicked");
+        App::Instance()->SetPausedForFacebookLogin();
+        LoginWithFacebook();
+    } else if (platform == SocialPlatformType::GOOGLE) {
+        AnalyticsManager::Instance()->LogEvent("login_panel_google_login_button_clicked");
+        App::Instance()->SetPausedForGoogleLogin();
+        LoginWithGoogle();
+    } else {
+        AnalyticsManager::Instance()->LogEvent("login_panel_apple_login_button_clicked");
+        App::Instance()->SetPausedForAppleLogin();
+        LoginWithApple();
+    }
+}
