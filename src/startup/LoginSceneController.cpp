@@ -19,7 +19,7 @@ void LoginSceneController::SetListeners()
 {
     BaseSceneController::SetListeners();
     ifUsername.Accept(Constants::GetNickNameRegexPattern(), LONGEST_NAME);
-    ifUsername.OnSubmit([this] { OnStartClick(); });
+    ifUsername.OnSubmit([this] { ifUsername.SetFocus(false); });       // the keyboard goes, and shows the avatars and the start button
     btnStart.OnClick([this] { OnStartClick(); });
     btnAvatar1.OnClick([this] { SelectAvatar(FIRST_AVATAR); });
     btnAvatar2.OnClick([this] { SelectAvatar(SECOND_AVATAR); });
@@ -88,9 +88,9 @@ void LoginSceneController::OnStartClick()
     AnalyticsManager::Instance()->LogEvent("login_panel_start_button_clicked");
     CheckUserAgreement(true);           // starting is agreeing
     if (ifUsername.Text().trimmed().size() < SHORTEST_NAME)
-        ShowAlert(Strings::LOGIN_SCENE_LOW_CHARACTER_COUNT_ALERT);
-    else
-        Try([this] { SendPrepareRegisterRequest(); });
+        return ShowAlert(Strings::LOGIN_SCENE_LOW_CHARACTER_COUNT_ALERT);
+    ifUsername.SetFocus(false);
+    Try([this] { SendPrepareRegisterRequest(); });
 }
 
 // Slides out from behind the input, and back after a while.
