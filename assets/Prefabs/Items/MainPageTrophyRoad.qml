@@ -51,6 +51,7 @@ MainPageTrophyRoad {
                 width: Math.min(implicitWidth, bar.width - trophies.width - next.width - 40)
                 height: 50
                 font.pixelSize: 36
+                smallest: 28
             }
             ProgressBar {
                 id: bar
