@@ -1,5 +1,6 @@
 #include "boosters/BoosterInfoItemLayout.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 
 BoosterInfoItemLayout* BoosterInfoItemLayout::Create(const View& parent)
 {
@@ -17,3 +18,6 @@ void BoosterInfoItemLayout::SetData(int boosterId)
     txtBoosterType.SetText('(' + GetString(booster.IsPositive() ? Strings::POSITIVE : Strings::NEGATIVE) + ')');
     imgDot.SetActive(App::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).contains(boosterId));
 }
+
+QML_CLASS(BoosterInfoItemLayout)
+#include "moc_BoosterInfoItemLayout.cpp"

@@ -5,6 +5,7 @@
 #include "engagement/PushNotificationData.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
 
@@ -299,3 +300,6 @@ void App::SetPushNotificationData(const std::shared_ptr<PushNotificationData>& d
     if (data && mIsUserLoggedIn)
         SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
 }
+
+QML_CLASS(App)
+#include "moc_App.cpp"

@@ -1,6 +1,7 @@
 #include "core/BaseController.h"
 #include "core/App.h"
 #include "economy/AdManager.h"
+#include "engine/QmlClass.h"
 #include "protocol/ApiManager.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/VXProduct.h"
@@ -66,3 +67,6 @@ void BaseController::BuyProduct(const VXProduct& product)
     request.currency = product.currency;
     SendWebSocketData(request);
 }
+
+QML_CLASS(BaseController)
+#include "moc_BaseController.cpp"

@@ -1,5 +1,6 @@
 #include "core/BaseLayout.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 
@@ -169,3 +170,6 @@ void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
             View(this).Destroy();
     });
 }
+
+QML_CLASS(BaseLayout)
+#include "moc_BaseLayout.cpp"

@@ -2,6 +2,7 @@
 #include "core/App.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/HeaderAnimPanel.h"
 
@@ -37,3 +38,6 @@ void BaseSceneController::HeaderAnim(const DeltaCurrencyData& dcd)
     mHeaderAnimPanel->SetData(dcd, App::Instance()->GetMyUser(), false);
     mHeaderAnimPanel->Show();
 }
+
+QML_CLASS(BaseSceneController)
+#include "moc_BaseSceneController.cpp"

@@ -1,5 +1,6 @@
 #include "core/BaseTemplateController.h"
 #include "engine/Frame.h"
+#include "engine/QmlClass.h"
 #include "engine/Speaker.h"
 #include "engine/Stage.h"
 
@@ -98,3 +99,6 @@ void BaseTemplateController::SetApplicationPaused(bool isPaused)
             isPaused ? controller->OnPause() : controller->OnResume();
     });
 }
+
+QML_CLASS(BaseTemplateController)
+#include "moc_BaseTemplateController.cpp"

@@ -3,6 +3,7 @@
 #include "core/SoundManager.h"
 #include "core/SystemUtils.h"
 #include "engine/Clock.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "platform/AdvertisingId.h"
 #include "protocol/ApiManager.h"
@@ -99,3 +100,6 @@ void BaseUtilityController::KillApp()
 {
     Device::Quit();
 }
+
+QML_CLASS(BaseUtilityController)
+#include "moc_BaseUtilityController.cpp"

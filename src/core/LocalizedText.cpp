@@ -1,6 +1,7 @@
 #include "core/LocalizedText.h"
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
+#include "engine/QmlClass.h"
 
 void LocalizedText::SetType(const View& view, Strings newType)
 {
@@ -23,3 +24,6 @@ void LocalizedText::UpdateUI()
         text = Extension::ToVXCapital(text);
     parent()->setProperty(mTarget.toLatin1(), text);
 }
+
+QML_CLASS(LocalizedText)
+#include "moc_LocalizedText.cpp"

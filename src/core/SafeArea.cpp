@@ -1,4 +1,5 @@
 #include "core/SafeArea.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/View.h"
 
@@ -26,3 +27,7 @@ void IgnoreSafeArea::componentComplete()
     if (mChangeBottom && unsafe.bottom() > 0)
         View(this).SetBottom(-(unsafe.bottom() + mAdditionalBottomPadding));
 }
+
+QML_CLASS(SafeArea)
+QML_CLASS(IgnoreSafeArea)
+#include "moc_SafeArea.cpp"

@@ -86,3 +86,5 @@ void ScenesManager::AskToQuit()
         ->SetCancelable<AlertPopup>(true)
         ->Show();
 }
+
+#include "moc_ScenesManager.cpp"

@@ -1,6 +1,7 @@
 #include "economy/DailyChestButtonLayout.h"
 #include "core/App.h"
 #include "core/Constants.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/ComingSoon.h"
 #include <numeric>
@@ -68,3 +69,6 @@ void DailyChestButtonLayout::UpdateBar(int currentScore, int nextRewardScore)
     txtBar.SetText(QString("%1 / %2").arg(currentScore).arg(nextRewardScore));
     rtBar.SetValue(nextRewardScore > 0 ? double(currentScore) / nextRewardScore : 0);
 }
+
+QML_CLASS(DailyChestButtonLayout)
+#include "moc_DailyChestButtonLayout.cpp"

@@ -1,5 +1,6 @@
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
 namespace {
@@ -21,3 +22,6 @@ void MainPageWatchAndEarnLayout::CheckRewards()
     const WatchEarnParams params = App::Instance()->GetParams().GetWatchEarnParams();
     View(this).SetActive(user.watch_earn.available && user.watch_earn.used_count < params.benefit_count && user.coinCount < RICH);
 }
+
+QML_CLASS(MainPageWatchAndEarnLayout)
+#include "moc_MainPageWatchAndEarnLayout.cpp"

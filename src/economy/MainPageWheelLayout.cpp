@@ -1,5 +1,6 @@
 #include "economy/MainPageWheelLayout.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
 void MainPageWheelLayout::SetListeners()
@@ -24,3 +25,6 @@ void MainPageWheelLayout::UpdateUI()
     btnSpin.SetActive(isFree);
     btnRewardedSpin.SetActive(!isFree && user.spin_rewarded_count < App::Instance()->GetParams().max_spin_rewarded_count);
 }
+
+QML_CLASS(MainPageWheelLayout)
+#include "moc_MainPageWheelLayout.cpp"

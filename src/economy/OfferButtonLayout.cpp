@@ -2,6 +2,7 @@
 #include "core/AnalyticsManager.h"
 #include "core/App.h"
 #include "core/Constants.h"
+#include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 #include "ui/MovingPicture.h"
 
@@ -35,3 +36,6 @@ void OfferButtonLayout::OpenDetail()
     AnalyticsManager::Instance()->LogEvent("offer_button_clicked", mProductId);
     ComingSoon::Show("SpecialOfferSinglePopup");
 }
+
+QML_CLASS(OfferButtonLayout)
+#include "moc_OfferButtonLayout.cpp"

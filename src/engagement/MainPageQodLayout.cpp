@@ -1,6 +1,7 @@
 #include "engagement/MainPageQodLayout.h"
 #include "core/App.h"
 #include "core/Constants.h"
+#include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
 namespace {
@@ -39,3 +40,6 @@ void MainPageQodLayout::UpdateUI()
         });
     }
 }
+
+QML_CLASS(MainPageQodLayout)
+#include "moc_MainPageQodLayout.cpp"

@@ -25,3 +25,5 @@ void CanvasController::Recompute()
     setScale(factor);
     setPosition(QPointF(screen.width() - width(), screen.height() - height()) / 2);
 }
+
+#include "moc_CanvasController.cpp"

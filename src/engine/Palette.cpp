@@ -1,4 +1,5 @@
 #include "engine/Palette.h"
+#include "engine/QmlClass.h"
 #include <QHash>
 #include <QSet>
 #include <cmath>
@@ -46,3 +47,6 @@ QColor Palette::TextOn(const QColor& face)
 {
     return sInked.contains(face.rgb()) ? QColor::fromRgb(INK) : On(face);
 }
+
+QML_CLASS(ColorRules)
+#include "moc_Palette.cpp"

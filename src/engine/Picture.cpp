@@ -1,4 +1,5 @@
 #include "engine/Picture.h"
+#include "engine/QmlClass.h"
 #include <QHash>
 #include <QMutex>
 #include <QPainter>
@@ -173,3 +174,6 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     node->image->setSourceRect(part);
     return node;
 }
+
+QML_CLASS(Picture)
+#include "moc_Picture.cpp"

@@ -41,3 +41,5 @@ void Relay::Run()
     const auto action = mAction;    // it may end this object
     action();
 }
+
+#include "moc_Relay.cpp"

@@ -1,4 +1,5 @@
 #include "engine/TablePattern.h"
+#include "engine/QmlClass.h"
 #include <QHash>
 #include <QPainter>
 
@@ -72,3 +73,6 @@ void TablePattern::updatePolish()
     }
     Picture::updatePolish();
 }
+
+QML_CLASS(TablePattern)
+#include "moc_TablePattern.cpp"

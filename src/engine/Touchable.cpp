@@ -1,4 +1,5 @@
 #include "engine/Touchable.h"
+#include "engine/QmlClass.h"
 #include <QGuiApplication>
 #include <QPointer>
 #include <QStyleHints>
@@ -138,3 +139,6 @@ void Touchable::TriggerClickAnimation()
     mDipping->start();
     mDipping->setCurrentTime(DIP_MILLISECONDS / 4);     // seen in the frame that follows the touch
 }
+
+QML_CLASS(Touchable)
+#include "moc_Touchable.cpp"

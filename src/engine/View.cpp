@@ -467,3 +467,5 @@ void ViewOwner::UpdateShown()
     setOpacity(mIsCanvasVisible ? mAlpha : 0);
     setEnabled(mIsCanvasVisible && mIsBlocking);
 }
+
+#include "moc_View.cpp"

@@ -1,6 +1,7 @@
 #include "mainscene/BoostersInfoPanel.h"
 #include "boosters/BoosterInfoItemLayout.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 
 BoostersInfoPanel* BoostersInfoPanel::Create(const View& parent)
 {
@@ -30,3 +31,6 @@ void BoostersInfoPanel::OnBackClick()
     SendEvent(App::REFRESH_DOTS);
     Hide(true);
 }
+
+QML_CLASS(BoostersInfoPanel)
+#include "moc_BoostersInfoPanel.cpp"

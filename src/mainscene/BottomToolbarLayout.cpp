@@ -1,5 +1,6 @@
 #include "mainscene/BottomToolbarLayout.h"
 #include "core/AnalyticsManager.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "protocol/SharedEnums.h"
@@ -69,3 +70,6 @@ void BottomToolbarLayout::OnEventReceive(int e, const QVariantList& datas)
             mListener->OnToolbarButtonClicked(MainPageMenuType::VERSUS);
     });
 }
+
+QML_CLASS(BottomToolbarLayout)
+#include "moc_BottomToolbarLayout.cpp"

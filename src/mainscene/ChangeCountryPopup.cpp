@@ -1,6 +1,7 @@
 #include "mainscene/ChangeCountryPopup.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
+#include "engine/QmlClass.h"
 
 void ChangeCountryPopup::SetListeners()
 {
@@ -30,3 +31,6 @@ void ChangeCountryPopup::OnPointerDown(QPointF worldPosition)
     if (!rtBasePopupContainer.Contains(worldPosition))
         Hide();
 }
+
+QML_CLASS(ChangeCountryPopup)
+#include "moc_ChangeCountryPopup.cpp"

@@ -1,5 +1,6 @@
 #include "mainscene/ComingSoonPage.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 #include "mainscene/MainHeaderLayout.h"
 
 void ComingSoonPage::PrepareUi()
@@ -8,3 +9,6 @@ void ComingSoonPage::PrepareUi()
     const User& me = App::Instance()->GetMyUser();
     qobject_cast<MainHeaderLayout*>(mMainHeaderLayout.Item())->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
 }
+
+QML_CLASS(ComingSoonPage)
+#include "moc_ComingSoonPage.cpp"

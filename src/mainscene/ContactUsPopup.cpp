@@ -2,6 +2,7 @@
 #include "core/App.h"
 #include "core/Extension.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include <QSysInfo>
 
 void ContactUsPopup::SetListeners()
@@ -32,3 +33,6 @@ QString ContactUsPopup::GetMailAddress(const QString& message)
         "\n" + line + "\n";
     return "mailto:" + App::Instance()->GetParams().support_mail + "?subject=Destek&body=" + Extension::EscapeURL(body.trimmed());
 }
+
+QML_CLASS(ContactUsPopup)
+#include "moc_ContactUsPopup.cpp"

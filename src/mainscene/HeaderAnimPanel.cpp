@@ -1,4 +1,5 @@
 #include "mainscene/HeaderAnimPanel.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainHeaderLayout.h"
 #include "protocol/User.h"
@@ -63,3 +64,6 @@ void HeaderAnimPanel::Hide(bool)
     Tween::MoveY(rtHeader, 0, SLIDE_TIME).Ease(QEasingCurve::OutBack);
     Tween::Alpha(imgBack, 0, SLIDE_TIME).OnComplete([this] { View(this).SetActive(false); });
 }
+
+QML_CLASS(HeaderAnimPanel)
+#include "moc_HeaderAnimPanel.cpp"

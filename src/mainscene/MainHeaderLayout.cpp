@@ -5,6 +5,7 @@
 #include "core/Extension.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "ui/FlyingIcons.h"
@@ -234,3 +235,6 @@ void MainHeaderLayout::StopAnim()
         icon.Destroy();
     rtAnimPanel.SetActive(false);
 }
+
+QML_CLASS(MainHeaderLayout)
+#include "moc_MainHeaderLayout.cpp"

@@ -3,6 +3,7 @@
 #include "core/App.h"
 #include "core/Extension.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/BoostersInfoPanel.h"
 #include "mainscene/MainHeaderLayout.h"
@@ -288,3 +289,6 @@ void MainPageController::OnBoostersInfoButtonClicked()
 {
     BoostersInfoPanel::Create(GetSafeArea())->SetCancelable<BoostersInfoPanel>(true, true)->Show();
 }
+
+QML_CLASS(MainPageController)
+#include "moc_MainPageController.cpp"

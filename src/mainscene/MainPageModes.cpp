@@ -2,6 +2,7 @@
 #include "core/AnalyticsManager.h"
 #include "core/App.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -200,3 +201,6 @@ void MainPageModes::OnUpdate()
         WaitForIdleHand();
     }
 }
+
+QML_CLASS(MainPageModes)
+#include "moc_MainPageModes.cpp"

@@ -1,6 +1,7 @@
 #include "mainscene/MainPageProfile.h"
 #include "core/App.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 #include "ui/AvatarView.h"
 
 void MainPageProfile::Refresh()
@@ -28,3 +29,6 @@ void MainPageProfile::RefreshDots()
     optionsMenuDot.SetActive(count > 0);
     txtOptionsCount.SetText(count > 99 ? "99+" : QString::number(count));
 }
+
+QML_CLASS(MainPageProfile)
+#include "moc_MainPageProfile.cpp"

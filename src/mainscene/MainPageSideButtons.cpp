@@ -5,6 +5,7 @@
 #include "economy/MainPageWheelLayout.h"
 #include "economy/OfferButtonLayout.h"
 #include "engagement/MainPageQodLayout.h"
+#include "engine/QmlClass.h"
 
 namespace {
 constexpr int OFFERS_IN_A_CROWD = 3;
@@ -105,3 +106,6 @@ void MainPageSideButtons::RefreshLeague()
         }
     }
 }
+
+QML_CLASS(MainPageSideButtons)
+#include "moc_MainPageSideButtons.cpp"

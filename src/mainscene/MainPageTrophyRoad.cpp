@@ -1,6 +1,7 @@
 #include "mainscene/MainPageTrophyRoad.h"
 #include "core/App.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -135,3 +136,6 @@ void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
         imgTrophyRoadNextReward.SetSprite(GetRewardSprite(*next));
     }
 }
+
+QML_CLASS(MainPageTrophyRoad)
+#include "moc_MainPageTrophyRoad.cpp"

@@ -5,6 +5,7 @@
 #include "engagement/PushNotificationData.h"
 #include "engagement/PushNotificationManager.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "protocol/AccountMessages.h"
@@ -252,3 +253,6 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
         PageView()->SetMenuType(MainPageMenuType::VERSUS);
     }
 }
+
+QML_CLASS(MainSceneController)
+#include "moc_MainSceneController.cpp"

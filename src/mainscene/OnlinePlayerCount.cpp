@@ -1,6 +1,7 @@
 #include "mainscene/OnlinePlayerCount.h"
 #include "core/Extension.h"
 #include "engine/Clock.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void OnlinePlayerCount::OnStart()
@@ -29,3 +30,6 @@ void OnlinePlayerCount::UpdatePlayerCount()
 {
     playerCountText.SetText(Extension::FormatNumberToKMB(Extension::RandomizeWithPercentage(playerCount, changePercent)));
 }
+
+QML_CLASS(OnlinePlayerCount)
+#include "moc_OnlinePlayerCount.cpp"

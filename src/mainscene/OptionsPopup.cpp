@@ -2,6 +2,7 @@
 #include "core/App.h"
 #include "core/LocalizedText.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -93,3 +94,6 @@ void OptionsPopup::Hide(bool willItBeDestroyed)
     Tween::Scale(cgPopup, SMALL, 0.3).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
     Tween::Alpha(cgPopup, 0, 0.1);
 }
+
+QML_CLASS(OptionsPopup)
+#include "moc_OptionsPopup.cpp"

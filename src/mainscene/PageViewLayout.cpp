@@ -1,5 +1,6 @@
 #include "mainscene/PageViewLayout.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/InnerScrollRect.h"
 
@@ -115,3 +116,6 @@ void PageViewLayout::Slide()
         .OnUpdate([this](double x) { srPageView.SetOffset({x, 0}); })
         .OnComplete([this] { HideOtherPages(); });
 }
+
+QML_CLASS(PageViewLayout)
+#include "moc_PageViewLayout.cpp"

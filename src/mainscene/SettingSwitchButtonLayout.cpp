@@ -1,4 +1,5 @@
 #include "mainscene/SettingSwitchButtonLayout.h"
+#include "engine/QmlClass.h"
 
 namespace {
 const QColor SWITCH_OPEN_COLOR(157, 255, 42), SWITCH_CLOSE_COLOR(3, 97, 246);
@@ -46,3 +47,6 @@ void SettingSwitchButtonLayout::OnSwitchButtonClick()
         break;
     }
 }
+
+QML_CLASS(SettingSwitchButtonLayout)
+#include "moc_SettingSwitchButtonLayout.cpp"

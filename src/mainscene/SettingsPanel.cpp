@@ -3,6 +3,7 @@
 #include "core/Extension.h"
 #include "core/SoundManager.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include "mainscene/ChangeCountryPopup.h"
 #include "mainscene/ContactUsPopup.h"
 #include "mainscene/SocialLoginButton.h"
@@ -121,3 +122,6 @@ void SettingsPanel::OpenLegalPage(const QString& url)
     PlaySound(Audio::BUTTON_CLICK);
     Device::OpenAddress(url + '_' + Extension::ToENLower(LocalizationManager::GetLanguageCode()) + ".html");
 }
+
+QML_CLASS(SettingsPanel)
+#include "moc_SettingsPanel.cpp"

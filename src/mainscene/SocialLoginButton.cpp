@@ -1,6 +1,7 @@
 #include "mainscene/SocialLoginButton.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 
 namespace {
 const QColor SOCIAL_LOGIN_UNLINKED_TITLE(174, 227, 255);
@@ -21,3 +22,6 @@ void SocialLoginButton::ShowUnlinked()
     txtTitle.SetColor(SOCIAL_LOGIN_UNLINKED_TITLE);
     txtConnectionStatus.SetText(GetString(Strings::SETTINGS_PANEL_SOCIAL_STATUS_NOT_CONNECTED));
 }
+
+QML_CLASS(SocialLoginButton)
+#include "moc_SocialLoginButton.cpp"

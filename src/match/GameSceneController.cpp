@@ -1,6 +1,7 @@
 #include "match/GameSceneController.h"
 #include "core/AnalyticsManager.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/AvatarView.h"
 
@@ -78,3 +79,6 @@ void GameSceneController::GoHome()
     App::Instance()->SetMatchData({});
     StartScene(Scenes::MAIN, true);
 }
+
+QML_CLASS(GameSceneController)
+#include "moc_GameSceneController.cpp"

@@ -1,5 +1,6 @@
 #include "platform/SignInChooser.h"
 #include "core/SystemUtils.h"
+#include "engine/QmlClass.h"
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -109,3 +110,6 @@ void SignInChooser::OnDestroyed()
         onAnswer(SignInService::Answer::CANCELED);
     BaseLayout::OnDestroyed();
 }
+
+QML_CLASS(SignInChooser)
+#include "moc_SignInChooser.cpp"

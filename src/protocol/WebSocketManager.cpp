@@ -100,3 +100,5 @@ void WebSocketManager::Deliver(int connection, WebSocketClient::Event event, con
         break;
     }
 }
+
+#include "moc_WebSocketManager.cpp"

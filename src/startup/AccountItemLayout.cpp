@@ -1,5 +1,6 @@
 #include "startup/AccountItemLayout.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 #include "ui/AvatarView.h"
 
 AccountItemLayout* AccountItemLayout::AddListener(IAccountItemEvent* listener)
@@ -27,3 +28,6 @@ void AccountItemLayout::SetListeners()
             mListener->OnAccountConnectClicked(mUid, mPlatformType);
     });
 }
+
+QML_CLASS(AccountItemLayout)
+#include "moc_AccountItemLayout.cpp"

@@ -1,4 +1,5 @@
 #include "startup/AccountSelectionPopup.h"
+#include "engine/QmlClass.h"
 #include "protocol/Friend.h"
 #include "protocol/User.h"
 
@@ -39,3 +40,6 @@ void AccountSelectionPopup::Hide(bool willItBeDestroyed)
 {
     ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
 }
+
+QML_CLASS(AccountSelectionPopup)
+#include "moc_AccountSelectionPopup.cpp"

@@ -221,3 +221,5 @@ QList<Sprite> AssetBundleManager::GetEmoteSprites(int emotePackId) const
 {
     return GetBundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(emotePackId - 1);
 }
+
+#include "moc_AssetBundleManager.cpp"

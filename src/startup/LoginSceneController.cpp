@@ -5,6 +5,7 @@
 #include "core/Extension.h"
 #include "core/SystemUtils.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "startup/AssetBundleManager.h"
 #include "ui/AvatarView.h"
@@ -122,3 +123,6 @@ void LoginSceneController::OnLoginClick(SocialPlatformType platform)
         LoginWithApple();
     }
 }
+
+QML_CLASS(LoginSceneController)
+#include "moc_LoginSceneController.cpp"

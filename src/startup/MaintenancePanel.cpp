@@ -1,6 +1,7 @@
 #include "startup/MaintenancePanel.h"
 #include "core/SoundManager.h"
 #include "engine/Clock.h"
+#include "engine/QmlClass.h"
 
 namespace {
 constexpr int MINUTES_PER_STEP = 5, MOST_STEPS = 12;
@@ -31,3 +32,6 @@ MaintenancePanel* MaintenancePanel::SetData(double endsAt)
     txtRemainingTime.SetText(QString("%1:00").arg(shown, 2, 10, QChar('0')));
     return this;
 }
+
+QML_CLASS(MaintenancePanel)
+#include "moc_MaintenancePanel.cpp"

@@ -109,3 +109,5 @@ void RemotePictures::Show(const Image& image, const QString& address, Shape shap
             onDone(!picture.IsNull());
     });
 }
+
+#include "moc_RemotePictures.cpp"

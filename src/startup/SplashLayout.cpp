@@ -1,4 +1,5 @@
 #include "startup/SplashLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include <QRandomGenerator>
 
@@ -27,3 +28,6 @@ void SplashLayout::OnStart()
     for (const View& round : rounds.Children())
         Tween::Scale(round, 1.1, 0.5).PingPong();
 }
+
+QML_CLASS(SplashLayout)
+#include "moc_SplashLayout.cpp"

@@ -1,4 +1,5 @@
 #include "startup/SplashPanel.h"
+#include "engine/QmlClass.h"
 
 SplashPanel* SplashPanel::Create(const View& parent)
 {
@@ -12,3 +13,6 @@ void SplashPanel::OnStart()
     BaseController::OnStart();
     mLoadingBar.ShowBundles();
 }
+
+QML_CLASS(SplashPanel)
+#include "moc_SplashPanel.cpp"

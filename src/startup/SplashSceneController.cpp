@@ -4,6 +4,7 @@
 #include "economy/AdManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Device.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "platform/AttributionService.h"
@@ -220,3 +221,6 @@ void SplashSceneController::Leave(Scenes scene)
     mIsOver = true;
     StartScene(scene, true);
 }
+
+QML_CLASS(SplashSceneController)
+#include "moc_SplashSceneController.cpp"

@@ -1,5 +1,6 @@
 #include "ui/AlertPopup.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 AlertPopup* AlertPopup::Create(const View& parent)
@@ -90,3 +91,6 @@ void AlertPopup::Hide(bool willItBeDestroyed)
 {
     ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
 }
+
+QML_CLASS(AlertPopup)
+#include "moc_AlertPopup.cpp"

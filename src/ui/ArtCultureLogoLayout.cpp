@@ -1,4 +1,5 @@
 #include "ui/ArtCultureLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -19,3 +20,6 @@ void ArtCultureLogoLayout::Look(double aside, double delay)
     Tween::MoveX(rtEyeRight, mRightEyePositionX + aside, 0.3).After(delay).Ease(QEasingCurve::InOutQuart)
         .OnComplete([this, aside] { Look(ASIDE - aside, 0.8); });
 }
+
+QML_CLASS(ArtCultureLogoLayout)
+#include "moc_ArtCultureLogoLayout.cpp"

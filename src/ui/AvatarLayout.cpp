@@ -1,5 +1,6 @@
 #include "ui/AvatarLayout.h"
 #include "core/App.h"
+#include "engine/QmlClass.h"
 
 AvatarLayout* AvatarLayout::Create(const View& parent, const CustomizationData& customization)
 {
@@ -9,3 +10,6 @@ AvatarLayout* AvatarLayout::Create(const View& parent, const CustomizationData& 
     layout->isFree = avatar && avatar->is_free;
     return layout;
 }
+
+QML_CLASS(AvatarLayout)
+#include "moc_AvatarLayout.cpp"

@@ -1,6 +1,7 @@
 #include "ui/AvatarView.h"
 #include "core/App.h"
 #include "core/Extension.h"
+#include "engine/QmlClass.h"
 
 namespace {
 const QString PLACEHOLDER = "Player";       // until the photo is there
@@ -52,3 +53,6 @@ void AvatarView::SetBack(int avatarId)
     if (const Avatar* avatar = App::Instance()->GetAvatarData(avatarId))
         imgBack.SetColor(Extension::ToColor(avatar->color_code));
 }
+
+QML_CLASS(AvatarView)
+#include "moc_AvatarView.cpp"

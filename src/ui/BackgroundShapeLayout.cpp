@@ -1,6 +1,7 @@
 #include "ui/BackgroundShapeLayout.h"
 #include "core/MathUtils.h"
 #include "engine/Frame.h"
+#include "engine/QmlClass.h"
 
 namespace {
 constexpr double PUSH = 100, PUSH_SECONDS = 0.02;
@@ -28,3 +29,6 @@ void BackgroundShapeLayout::OnUpdate()
     self.SetLocalPosition(place + mVelocity * Frame::Delta());
     self.SetRotation(self.Rotation() + mSpin * Frame::Delta());
 }
+
+QML_CLASS(BackgroundShapeLayout)
+#include "moc_BackgroundShapeLayout.cpp"

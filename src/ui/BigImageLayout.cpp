@@ -1,4 +1,5 @@
 #include "ui/BigImageLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/AvatarView.h"
 
@@ -35,3 +36,6 @@ void BigImageLayout::OnPointerDown(QPointF worldPosition)
     if (!rtAvatar.Contains(worldPosition))
         Hide(false);
 }
+
+QML_CLASS(BigImageLayout)
+#include "moc_BigImageLayout.cpp"

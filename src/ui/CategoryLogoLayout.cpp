@@ -1,4 +1,5 @@
 #include "ui/CategoryLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void CategoryLogoLayout::PrepareUi()
@@ -24,3 +25,6 @@ void CategoryLogoLayout::InvokeRepeating(double delay, double period, const std:
         Tween::Repeat(this, period, step);
     });
 }
+
+QML_CLASS(CategoryLogoLayout)
+#include "moc_CategoryLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/CenterRectInBethween.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "engine/View.h"
 
@@ -16,3 +17,6 @@ void CenterRectInBethween::Center()
     const QPointF from = View(mTarget1).WorldPosition(), to = View(mTarget2).WorldPosition();
     View(this).SetWorldPosition(from + (to - from) * qBound(0.0, mPercentage, 1.0));
 }
+
+QML_CLASS(CenterRectInBethween)
+#include "moc_CenterRectInBethween.cpp"

@@ -1,5 +1,6 @@
 #include "ui/CustomScrollView.h"
 #include "engine/Frame.h"
+#include "engine/QmlClass.h"
 
 namespace {
 constexpr double FRAME_RATE = 60;       // for which the shares below are meant
@@ -78,3 +79,6 @@ void CustomScrollView::itemChange(ItemChange change, const ItemChangeData& value
         mIsDragEnded = mIsMoving = mIsOverloadTop = mIsDragging = false;
     DragCatcher::itemChange(change, value);
 }
+
+QML_CLASS(CustomScrollView)
+#include "moc_CustomScrollView.cpp"

@@ -1,4 +1,5 @@
 #include "ui/DragCatcher.h"
+#include "engine/QmlClass.h"
 #include <QGuiApplication>
 #include <QStyleHints>
 
@@ -38,3 +39,6 @@ void DragCatcher::End()
     if (std::exchange(mIsDragging, false))
         OnEndDrag(mLastPosition);
 }
+
+QML_CLASS(DragCatcher)
+#include "moc_DragCatcher.cpp"

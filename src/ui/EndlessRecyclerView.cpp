@@ -1,4 +1,5 @@
 #include "ui/EndlessRecyclerView.h"
+#include "engine/QmlClass.h"
 
 void EndlessRecyclerView::OnError()
 {
@@ -43,3 +44,6 @@ void EndlessRecyclerView::OnScrolled()
     if (mListener)
         mListener->OnLoadMore(mCurrentPage, this);
 }
+
+QML_CLASS(EndlessRecyclerView)
+#include "moc_EndlessRecyclerView.cpp"

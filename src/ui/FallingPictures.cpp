@@ -1,5 +1,6 @@
 #include "ui/FallingPictures.h"
 #include "core/MathUtils.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include <QQmlContext>
 
@@ -39,3 +40,6 @@ void FallingPictures::Fall(View picture, double seconds, std::function<void()> o
                 onEnd();
         });
 }
+
+QML_CLASS(FallingPictures)
+#include "moc_FallingPictures.cpp"

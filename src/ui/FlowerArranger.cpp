@@ -1,6 +1,7 @@
 #include "ui/FlowerArranger.h"
 #include "core/MathUtils.h"
 #include "engine/Input.h"
+#include "engine/QmlClass.h"
 #include <QQmlContext>
 
 QList<QPointF> FlowerArranger::GeneratePoissonPoints(int pointCount, double width, double height) const
@@ -50,3 +51,6 @@ void FlowerArranger::OnUpdate()
     flowers.clear();
     PlaceFlowers();
 }
+
+QML_CLASS(FlowerArranger)
+#include "moc_FlowerArranger.cpp"

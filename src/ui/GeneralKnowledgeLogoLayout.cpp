@@ -1,4 +1,5 @@
 #include "ui/GeneralKnowledgeLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void GeneralKnowledgeLogoLayout::PrepareUi()
@@ -22,3 +23,6 @@ void GeneralKnowledgeLogoLayout::StartRopeAnim()
     Tween::Rotate(rtRope, 10, 1).After(2.1).Ease(QEasingCurve::InOutQuad);
     Tween::Rotate(rtRope, -5, 1).After(3.15).Ease(QEasingCurve::InOutQuad);
 }
+
+QML_CLASS(GeneralKnowledgeLogoLayout)
+#include "moc_GeneralKnowledgeLogoLayout.cpp"

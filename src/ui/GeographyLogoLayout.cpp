@@ -1,4 +1,5 @@
 #include "ui/GeographyLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -23,3 +24,6 @@ void GeographyLogoLayout::ComeToRest()
     rtMap.SetLocalPositionX(BESIDE);
     Tween::MoveX(rtMap, 0, 2).Ease(QEasingCurve::OutQuart);
 }
+
+QML_CLASS(GeographyLogoLayout)
+#include "moc_GeographyLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/HeartAnimation.h"
+#include "engine/QmlClass.h"
 
 void HeartAnimation::OnStart()
 {
@@ -14,3 +15,6 @@ void HeartAnimation::StartFall(View heart)
         heart.SetAlpha(size);
     Fall(heart, speedRange.x() + size * (speedRange.y() - speedRange.x()), [this] { StartFall(Spawn(0)); });
 }
+
+QML_CLASS(HeartAnimation)
+#include "moc_HeartAnimation.cpp"

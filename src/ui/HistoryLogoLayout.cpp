@@ -1,4 +1,5 @@
 #include "ui/HistoryLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void HistoryLogoLayout::OnStart()
@@ -6,3 +7,6 @@ void HistoryLogoLayout::OnStart()
     PopIn();
     InvokeRepeating(0, 5, [this] { Nod(); });
 }
+
+QML_CLASS(HistoryLogoLayout)
+#include "moc_HistoryLogoLayout.cpp"

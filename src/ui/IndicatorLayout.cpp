@@ -1,4 +1,5 @@
 #include "ui/IndicatorLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -42,3 +43,6 @@ void IndicatorLayout::Appear()
     Tween::Value(this, 0, 0.78, 0.4).Ease(QEasingCurve::OutQuint)
         .OnUpdate([this](double alpha) { imgPopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(alpha))); });
 }
+
+QML_CLASS(IndicatorLayout)
+#include "moc_IndicatorLayout.cpp"

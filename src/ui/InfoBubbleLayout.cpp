@@ -1,4 +1,5 @@
 #include "ui/InfoBubbleLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 InfoBubbleLayout* InfoBubbleLayout::Create(const View& parent)
@@ -53,3 +54,6 @@ void InfoBubbleLayout::Hide(bool willItBeDestroyed)
     Tween::Scale(View(this), 0, 0.3).Ease(QEasingCurve::InBack)
         .OnComplete([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
 }
+
+QML_CLASS(InfoBubbleLayout)
+#include "moc_InfoBubbleLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/InnerScrollRect.h"
+#include "engine/QmlClass.h"
 #include <QGuiApplication>
 #include <QPointerEvent>
 #include <QQuickWindow>
@@ -60,3 +61,6 @@ void InnerScrollRect::SetRouteToParent(bool isRouted)
     if (std::exchange(mRouteToParent, isRouted) != isRouted)
         emit routedToParentChanged();
 }
+
+QML_CLASS(InnerScrollRect)
+#include "moc_InnerScrollRect.cpp"

@@ -1,4 +1,5 @@
 #include "ui/KWLayout.h"
+#include "engine/QmlClass.h"
 
 void KWHorizontalLayout::componentComplete()
 {
@@ -35,3 +36,8 @@ void KWHorizontalLayout::UpdateUI()
         before += item->weight + mItemPadding;
     }
 }
+
+QML_CLASS(KWLayoutElement)
+QML_CLASS(KWHorizontalLayout)
+QML_CLASS(KWVerticalLayout)
+#include "moc_KWLayout.cpp"

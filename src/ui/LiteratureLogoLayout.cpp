@@ -1,4 +1,5 @@
 #include "ui/LiteratureLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void LiteratureLogoLayout::OnStart()
@@ -15,3 +16,6 @@ void LiteratureLogoLayout::StartBooksAnim()
     Tween::Rotate(_imgBookYellowRect, -12, 0.5).After(1.5).Ease(QEasingCurve::InQuad);
     Tween::Rotate(_imgBookPinkRect, -10, 0.5).After(1.5).Ease(QEasingCurve::InQuad);
 }
+
+QML_CLASS(LiteratureLogoLayout)
+#include "moc_LiteratureLogoLayout.cpp"

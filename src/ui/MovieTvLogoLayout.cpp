@@ -1,4 +1,5 @@
 #include "ui/MovieTvLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void MovieTvLogoLayout::OnStart()
@@ -9,3 +10,6 @@ void MovieTvLogoLayout::OnStart()
         Tween::Rotate(rtClapper1, 0, 0.2).PingPong(6);
     });
 }
+
+QML_CLASS(MovieTvLogoLayout)
+#include "moc_MovieTvLogoLayout.cpp"

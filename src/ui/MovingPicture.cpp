@@ -2,6 +2,7 @@
 #include "core/LocalizationManager.h"
 #include "engine/Frame.h"
 #include "engine/Picture.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 
 MovingPicture::MovingPicture(QQuickItem* parent) : QQuickItem(parent)
@@ -76,3 +77,6 @@ void MovingPicture::Move()
         mLayers[i]->setOpacity(pose.opacity);
     }
 }
+
+QML_CLASS(MovingPicture)
+#include "moc_MovingPicture.cpp"

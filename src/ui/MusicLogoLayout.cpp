@@ -1,4 +1,5 @@
 #include "ui/MusicLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include <cmath>
 
@@ -46,3 +47,6 @@ void MusicLogoLayout::Fly(View note, double x, double delay)
     Tween::MoveY(note, 106, 3).After(delay).Ease(Float());
     Tween::Alpha(note, 0, 5).After(delay);
 }
+
+QML_CLASS(MusicLogoLayout)
+#include "moc_MusicLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/NatureLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "core/MathUtils.h"
 
@@ -38,3 +39,6 @@ void NatureLogoLayout::Drift(View cloud, double seconds, double delay)
     Tween::MoveX(cloud, middle - way, seconds).After(delay)
         .OnComplete([=, this] { Drift(cloud, seconds, MathUtils::Random(1, 3)); });
 }
+
+QML_CLASS(NatureLogoLayout)
+#include "moc_NatureLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/NewRecyclerView.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 
 View BaseAdapter::GetCellView(NewRecyclerView* scroller, int dataIndex, int)
@@ -90,3 +91,6 @@ void NewRecyclerView::DropRow(const View& row, int)
     mUnused[mPrefabs.value(row.Item())].append(row);
     View(row).SetActive(false);
 }
+
+QML_CLASS(NewRecyclerView)
+#include "moc_NewRecyclerView.cpp"

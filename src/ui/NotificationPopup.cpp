@@ -1,4 +1,5 @@
 #include "ui/NotificationPopup.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -106,3 +107,6 @@ void NotificationPopup::OnClick()
     Tween::CancelAll(mPopupRectTransform.Item());
     SlideOut(0);
 }
+
+QML_CLASS(NotificationPopup)
+#include "moc_NotificationPopup.cpp"

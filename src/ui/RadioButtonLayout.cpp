@@ -1,4 +1,5 @@
 #include "ui/RadioButtonLayout.h"
+#include "engine/QmlClass.h"
 
 void RadioButtonLayout::SetData(int id, RadioButtonStatus status)
 {
@@ -27,3 +28,6 @@ void RadioButtonLayout::SetListeners()
             mListener->OnRadioBtnSelected(mId, mStatus);
     });
 }
+
+QML_CLASS(RadioButtonLayout)
+#include "moc_RadioButtonLayout.cpp"

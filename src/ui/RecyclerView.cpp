@@ -1,4 +1,5 @@
 #include "ui/RecyclerView.h"
+#include "engine/QmlClass.h"
 #include <QEasingCurve>
 
 void RecyclerView::SetLayout(double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight)
@@ -85,3 +86,6 @@ View RecyclerView::MakeRow(int index)
         mListener->OnBindItem(row, index);
     return row;
 }
+
+QML_CLASS(RecyclerView)
+#include "moc_RecyclerView.cpp"

@@ -1,4 +1,5 @@
 #include "ui/RecyclingScroller.h"
+#include "engine/QmlClass.h"
 #include "engine/Relay.h"
 #include "engine/Tween.h"
 #include <QScopedValueRollback>
@@ -276,3 +277,6 @@ void RecyclingScroller::UpdateEdges()
     mArea.Item()->setProperty("topMargin", -mTop);
     mArea.Item()->setProperty("contentHeight", mEnd);
 }
+
+QML_CLASS(RecyclingScroller)
+#include "moc_RecyclingScroller.cpp"

@@ -1,5 +1,6 @@
 #include "ui/ScienceLogoLayout.h"
 #include "core/MathUtils.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void ScienceLogoLayout::OnStart()
@@ -54,3 +55,6 @@ void ScienceLogoLayout::Rise(View bubble, QPointF from, double height, double sw
         Tween::Delay(this, pause, next);
     });
 }
+
+QML_CLASS(ScienceLogoLayout)
+#include "moc_ScienceLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/ScoreAnim.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 ScoreAnim* ScoreAnim::Create(const View& parent)
@@ -69,3 +70,6 @@ void ScoreAnim::Count(int number)
     txtAmount.SetText((number < 0 ? "" : "+") + QString::number(number));
     txtAmount.SetColor(number < 0 ? negativeColor : positiveColor);
 }
+
+QML_CLASS(ScoreAnim)
+#include "moc_ScoreAnim.cpp"

@@ -1,4 +1,5 @@
 #include "ui/ScrollRedirector.h"
+#include "engine/QmlClass.h"
 #include <QCoreApplication>
 
 void ScrollRedirector::Send(QEvent::Type type, QPointF scenePosition)
@@ -9,3 +10,6 @@ void ScrollRedirector::Send(QEvent::Type type, QPointF scenePosition)
     QMouseEvent event(type, mTarget->mapFromScene(scenePosition), scenePosition, scenePosition, button, type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {}, Device());
     QCoreApplication::sendEvent(mTarget, &event);
 }
+
+QML_CLASS(ScrollRedirector)
+#include "moc_ScrollRedirector.cpp"

@@ -1,5 +1,6 @@
 #include "ui/SmallCurrencyAnimation.h"
 #include "engine/CanvasController.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 
@@ -39,3 +40,6 @@ void SmallCurrencyAnimation::StartAnimating()
     Tween::MoveY(mSmallCurrencyContainer, mSmallCurrencyContainer.LocalPosition().y() + way, 1).Ease(QEasingCurve::OutCubic);
     Tween::Scale(mSmallCurrencyContainer, 0.7, 0.8).Ease(QEasingCurve::OutBack);
 }
+
+QML_CLASS(SmallCurrencyAnimation)
+#include "moc_SmallCurrencyAnimation.cpp"

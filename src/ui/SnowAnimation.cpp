@@ -1,4 +1,5 @@
 #include "ui/SnowAnimation.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include <QRandomGenerator>
 
@@ -22,3 +23,6 @@ void SnowAnimation::StartNewFlakes()
     flake.SetAlpha(0.5 + 0.5 * SizeOf(flake));
     StartFall(flake);
 }
+
+QML_CLASS(SnowAnimation)
+#include "moc_SnowAnimation.cpp"

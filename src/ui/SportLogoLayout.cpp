@@ -1,4 +1,5 @@
 #include "ui/SportLogoLayout.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void SportLogoLayout::OnStart()
@@ -14,3 +15,6 @@ void SportLogoLayout::StartBallAnim()
     Tween::Value(rtBallShadow.Item(), 1, 0.3, 0.4).PingPong(4).Ease(QEasingCurve::OutQuad)
         .OnUpdate([this](double width) { rtBallShadow.SetLocalScaleX(width); });
 }
+
+QML_CLASS(SportLogoLayout)
+#include "moc_SportLogoLayout.cpp"

@@ -1,4 +1,5 @@
 #include "ui/TabView.h"
+#include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 void TabView::componentComplete()
@@ -50,3 +51,6 @@ void TabView::OnTabClick(int i)
         })
         .OnComplete([this] { ShowOnlySelected(); });
 }
+
+QML_CLASS(TabView)
+#include "moc_TabView.cpp"

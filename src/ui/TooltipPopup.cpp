@@ -1,5 +1,6 @@
 #include "ui/TooltipPopup.h"
 #include "engine/CanvasController.h"
+#include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 
@@ -48,3 +49,6 @@ void TooltipPopup::Hide(bool)
         return;
     Tween::Scale(rtToolTip, 0, 0.3).Ease(QEasingCurve::InBack).OnComplete([this] { BaseLayout::Hide(true); });
 }
+
+QML_CLASS(TooltipPopup)
+#include "moc_TooltipPopup.cpp"

@@ -1,0 +1,5 @@
+#include "versus/VersusSceneController.h"
+#include "engine/QmlClass.h"
+
+QML_CLASS(VersusSceneController)
+#include "moc_VersusSceneController.cpp"
