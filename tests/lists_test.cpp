@@ -5,7 +5,6 @@
 #include "ui/EndlessRecyclerView.h"
 #include "ui/InnerScrollRect.h"
 #include "ui/RecyclerView.h"
-#include <QQmlComponent>
 #include <QQuickWindow>
 #include <QTest>
 
@@ -21,16 +20,10 @@ protected:
     // 1000 × 1800, in the middle of the canvas
     static View Make(const QByteArray& qml)
     {
-        QQuickItem* page = BaseLayout::GetSafeArea().Item();
-        QQmlComponent component(Stage::Engine());
-        component.setData("import QtQuick\nimport Brainwisp\n" + qml, {});
-        auto* item = qobject_cast<QQuickItem*>(component.createWithInitialProperties({{"parent", QVariant::fromValue(page)}, {"width", 1000}, {"height", 1800}}));
-        if (!item)
-            qFatal("%s", qPrintable(component.errorString()));
-        item->setParent(page);
-        View(item).SetLocalPosition({});
+        View item = GameTest::Make(qml, BaseLayout::GetSafeArea(), {{"width", 1000}, {"height", 1800}});
+        item.SetLocalPosition({});
         Run(0.05);
-        return View(item);
+        return item;
     }
 };
 

@@ -2,14 +2,11 @@
 #include "core/Extension.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
-#include "ui/BackgroundShapeLayout.h"
 #include "ui/FlowerArranger.h"
-#include "ui/HeartAnimation.h"
 #include "ui/InfoBubbleLayout.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
 #include "ui/SmallCurrencyAnimation.h"
-#include "ui/SnowAnimation.h"
 #include "ui/TooltipPopup.h"
 #include <QQuickWindow>
 #include <QTest>
@@ -253,23 +250,9 @@ TEST_F(Toolkit, CloudsCrossTheWholeScreenOnceTheTreeStands)
     EXPECT_LT(last + cloud.GetWidth(), -500);
 }
 
-namespace {
-template <class T>
-T* MakeDecoration(const View& parent, const QByteArray& content)
-{
-    QQmlComponent component(Stage::Engine());
-    component.setData("import QtQuick\nimport Brainwisp\n" + content, {});
-    auto* decoration = qobject_cast<T*>(component.createWithInitialProperties({{"parent", QVariant::fromValue(parent.Item())}}));
-    if (!decoration)
-        qFatal("%s", qPrintable(component.errorString()));
-    decoration->setParent(parent.Item());
-    return decoration;
-}
-}
-
 TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
 {
-    const View hearts(MakeDecoration<HeartAnimation>(SafeArea(), R"(HeartAnimation {
+    const View hearts = Make(R"(HeartAnimation {
         fillsParent: true
         speedRange: Qt.point(2, 4)
         scaleRange: Qt.point(0.5, 1.5)
@@ -280,11 +263,11 @@ TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
         Icon { id: one; x: 100; y: 200; width: 90; name: "❤️" }
         Icon { id: two; x: 500; y: 700; width: 90; scale: 1.5; name: "❤️" }
         Icon { id: three; x: 900; y: 400; width: 90; scale: 0.5; opacity: 0.4; name: "❤️" }
-    })"));
-    const View snow(MakeDecoration<SnowAnimation>(SafeArea(), R"(SnowAnimation {
+    })", SafeArea());
+    const View snow = Make(R"(SnowAnimation {
         fillsParent: true
         snowObjs: [Component { Icon { name: "❄️"; width: 70 } }, Component { Rectangle { width: 24; height: 24; radius: 12 } }]
-    })"));
+    })", SafeArea());
     Run(0.1);
     EXPECT_EQ(hearts.Children()[2].Alpha(), 0.4) << "the smallest keeps what its template says";
     EXPECT_EQ(hearts.Children()[1].Alpha(), 1);
@@ -299,13 +282,13 @@ TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
 
 TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)
 {
-    auto* flowers = MakeDecoration<FlowerArranger>(SafeArea(), R"(FlowerArranger {
+    auto* flowers = qobject_cast<FlowerArranger*>(Make(R"(FlowerArranger {
         fillsParent: true
         flowerSprites: ["🌸", "🌼", "🌺"]
         flowerImageToClone: Component { Picture {} }
         nameForFlowerObjects: "flower"
         minDistanceForFlowers: 100
-    })");
+    })", SafeArea()).Item());
     const QList<QPointF> points = flowers->GeneratePoissonPoints(5, 1000, 1000);
     ASSERT_EQ(points.size(), 5);
     for (int i = 0; i < 5; ++i) {
@@ -326,7 +309,7 @@ TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)
 TEST_F(Toolkit, AShapeDriftsAboutAndStaysInItsParent)
 {
     const View parent = Box({0, 0}, {200, 200});
-    const View shape(MakeDecoration<BackgroundShapeLayout>(parent, "BackgroundShapeLayout { x: 80; y: 80; width: 40; height: 40 }"));
+    const View shape = Make("BackgroundShapeLayout { x: 80; y: 80; width: 40; height: 40 }", parent);
     Run(0.2);
     const QPointF before = shape.LocalPosition();
     for (int i = 0; i < 20; ++i) {

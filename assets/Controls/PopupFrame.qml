@@ -18,11 +18,16 @@ Item {
     id: popup
     anchors.fill: parent
 
-    Rectangle {
-        id: overlay
-        objectName: "Overlay"
-        anchors.fill: parent
-        color: Theme.dim
+    IgnoreSafeArea {
+        width: popup.width
+        height: popup.height
+
+        Rectangle {
+            id: overlay
+            objectName: "Overlay"
+            anchors.fill: parent
+            color: Theme.dim
+        }
     }
     Item {
         id: container

@@ -21,6 +21,11 @@ void SafeArea::Apply()
 void IgnoreSafeArea::componentComplete()
 {
     QQuickItem::componentComplete();
+    QMetaObject::invokeMethod(this, &IgnoreSafeArea::Stretch, Qt::QueuedConnection);       // when what lies around it has its size
+}
+
+void IgnoreSafeArea::Stretch()
+{
     const QMarginsF unsafe = Stage::UnsafeMargins();
     if (mChangeTop && unsafe.top() > 0)
         View(this).SetTop(-(unsafe.top() + mAdditionalTopPadding));

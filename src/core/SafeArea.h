@@ -30,6 +30,8 @@ protected:
     void componentComplete() override;
 
 private:
+    void Stretch();
+
     double mAdditionalTopPadding = 0, mAdditionalBottomPadding = 0;
     bool mChangeTop = true, mChangeBottom = true;
 };

@@ -38,7 +38,7 @@ MainPageController {
     // ---- Gains fly above all this
     Rectangle {
         objectName: "imgAnimBack"
-        anchors.fill: parent
+        anchors { fill: parent; topMargin: -300 }       // also under a notch
         color: "black"
         opacity: 0
         visible: false

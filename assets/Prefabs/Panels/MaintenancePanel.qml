@@ -4,7 +4,7 @@ import Brainwisp
 MaintenancePanel {
     fillsParent: true
 
-    TablePattern { anchors.fill: parent }
+    PageGround {}
 
     Column {
         anchors.centerIn: parent
