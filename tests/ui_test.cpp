@@ -4,7 +4,11 @@
 #include "engine/Tween.h"
 #include "fixture/GameTest.h"
 #include "ui/AlertPopup.h"
+#include "ui/CenterRectInBethween.h"
+#include "ui/CountDown.h"
 #include "ui/IndicatorLayout.h"
+#include "ui/RadioButtonLayout.h"
+#include "ui/TabView.h"
 #include <QDirIterator>
 
 class Ui : public GameTest
@@ -35,6 +39,8 @@ TEST_F(Ui, AlertsCloseAsTheirButtonsSay)
         Run(0.5);
         EXPECT_EQ(Label(View(alert).Find("txtPositiveButton")).Text(), "İYİ");
         Click(View(alert).Find(c.button));
+        if (c.isClosed)
+            Click(View(alert).Find(c.button));
         Run(0.5);
         EXPECT_EQ(answers, c.action ? 1 : 0);
         EXPECT_EQ(alert.isNull(), c.isClosed) << c.button;
@@ -86,6 +92,24 @@ TEST_F(Ui, AlertPictures)
     }));
 }
 
+TEST_F(Ui, ADialogThatIsClosedWhileItOpensNeverFlashes)
+{
+    for (const double opened : {0.0, 0.1}) {
+        QPointer alert = AlertPopup::Create(SafeArea());
+        alert->SetMessage("?")->SetPositiveButton("ok")->Show();
+        const View box = View(alert).Find("PopupContainer");
+        Run(opened);
+        const double shown = box.Alpha();
+        alert->Hide();
+        for (int i = 0; i < 5 && alert; ++i) {
+            Run(0.016);
+            EXPECT_LE(box.Alpha(), shown);
+        }
+        Run(0.5);
+        EXPECT_FALSE(alert);
+    }
+}
+
 TEST_F(Ui, TheIndicatorNeverFlashesForAQuickAnswer)
 {
     IndicatorLayout* indicator = IndicatorLayout::Create();
@@ -101,6 +125,102 @@ TEST_F(Ui, TheIndicatorNeverFlashesForAQuickAnswer)
     Picture("indicator");
     IndicatorLayout::HideIndicator();
 }
+
+// ---- Small controls
+
+TEST_F(Ui, ACountDownCallsAtItsEndUnlessItWasHidden)
+{
+    const View label = Make("PlainText { text: 'soon' }", SafeArea());
+    CountDown countDown{Label(label)};
+    int ends = 0;
+    countDown.StartCounting(125, [&ends] { ++ends; });
+    Run(0.1);
+    EXPECT_EQ(countDown.Text(), "02:05");
+    countDown.StartCounting(3, [&ends] { ++ends; });        // in place of the first
+    Run(130);
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(countDown.Text(), "00:00");
+
+    countDown.StartCounting(3, [&ends] { ++ends; });
+    Run(1);
+    countDown.SetActive(false);
+    Run(3);
+    EXPECT_EQ(ends, 1) << "hidden";
+}
+
+namespace {
+struct Choices : IRadioButtonSelectedEvent, ITabViewEvent
+{
+    QStringList heard;
+    void OnRadioBtnSelected(int id, RadioButtonStatus status) override { heard.append(QString("%1 %2").arg(id).arg(int(status))); }
+    void OnTabSelected(int index) override { heard.append(QString::number(index)); }
+};
+}
+
+TEST_F(Ui, ARadioButtonTellsEveryPress)
+{
+    const View view = Make(R"(RadioButtonLayout { width: 200; height: 200
+        Touchable { objectName: "selectBtn"; anchors.fill: parent; RadioMark { dot.objectName: "selectedImage" } } })", SafeArea());
+    auto* button = qobject_cast<RadioButtonLayout*>(view.Item());
+    Choices choices;
+    button->AddListener(&choices)->SetData(7, RadioButtonStatus::SELECTED);
+    Run(0.1);
+    Click(view);
+    EXPECT_FALSE(view.Find("selectedImage").IsActive());
+    Click(view);
+    EXPECT_TRUE(view.Find("selectedImage").IsActive());
+    EXPECT_EQ(choices.heard, QStringList({"7 0", "7 1"}));
+}
+
+TEST_F(Ui, TabsSlideTheirPagesAndOnlyTheSelectedOneIsThere)
+{
+    const View view = Make(R"(TabView { width: 1000; height: 900; selectedPage: 1
+        TabBar { TabButton { text: "a" } TabButton { text: "b" } TabButton { text: "c" } }
+        Item { objectName: "pages"; y: 300; width: 1000; height: 600
+            Rectangle { width: 1000; height: 600 } Rectangle { width: 1000; height: 600 } Rectangle { width: 1000; height: 600 } } })", SafeArea());
+    auto* tabs = qobject_cast<TabView*>(view.Item());
+    Choices choices;
+    tabs->AddListener(&choices);
+    Run(0.1);
+    const QList<View> pages = view.Find("pages").Children(), buttons = tabs->GetTabsContainer().Children();
+    const auto state = [&] {
+        QStringList places;
+        for (const View& page : pages)
+            places.append(page.Alpha() > 0 ? QString::number(qRound(page.LocalPosition().x())) : ".");
+        return places.join(' ');
+    };
+    EXPECT_EQ(state(), ". 0 .");
+    Click(buttons[2]);
+    Run(0.2);
+    EXPECT_FALSE(state().contains('.')) << "all of them are to be seen while they slide";
+    Click(buttons[0]);
+    Run(0.6);
+    EXPECT_EQ(state(), "0 . .");
+    EXPECT_NEAR(view.Find("imgSelectedTab").WorldPosition().x(), buttons[0].WorldPosition().x(), 1);
+    EXPECT_EQ(choices.heard, QStringList({"2", "0"}));
+}
+
+TEST_F(Ui, RoomIsSharedByWeight)
+{
+    const View row = Make(R"(KWHorizontalLayout { width: 1000; height: 50; leftMargin: 1; rightMargin: 1
+        KWLayoutElement { weight: 1 } KWLayoutElement { weight: 2 } KWLayoutElement { weight: 1 } })", SafeArea());
+    const View column = Make(R"(KWVerticalLayout { width: 50; height: 900; itemPadding: 1
+        KWLayoutElement { weight: 1 } KWLayoutElement { weight: 1 } })", SafeArea());
+    EXPECT_NEAR(row.Children()[0].LocalPosition().x(), -250, 0.01);
+    EXPECT_NEAR(row.Children()[1].GetWidth(), 333.33, 0.01);
+    EXPECT_NEAR(column.Children()[0].LocalPosition().y(), -300, 0.01) << "the first is the lowest";
+
+    const View between = Make("CenterRectInBethween { width: 10; height: 10 }", SafeArea());
+    between.Item()->setProperty("target1", QVariant::fromValue(row.Children()[0].Item()));
+    between.Item()->setProperty("percentage", 1.5);
+    Run(0.2);
+    EXPECT_NE(between.WorldPosition(), row.Children()[2].WorldPosition()) << "one target is missing";
+    between.Item()->setProperty("target2", QVariant::fromValue(row.Children()[2].Item()));
+    qobject_cast<CenterRectInBethween*>(between.Item())->Center();
+    EXPECT_LT((between.WorldPosition() - row.Children()[2].WorldPosition()).manhattanLength(), 0.01);
+}
+
+// ---- Pages and scenes
 
 namespace {
 class Page : public BaseLayout

@@ -79,9 +79,9 @@ void BaseLayout::Show(double time)
     if (mIsPanel) {
         PlaySound(Audio::PANEL_OPEN);
         CanvasVisibility(true);
-        Tween::Cancel(mSlide);
+        Tween::Cancel(mAnimation);
         View(this).SetLocalPositionX(time == 0 ? 0 : width());
-        mSlide = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
+        mAnimation = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
     } else if (mIsPopup) {
         OpenPopup();
     }
@@ -89,23 +89,27 @@ void BaseLayout::Show(double time)
 
 void BaseLayout::OpenPopup()
 {
+    if (mIsClosing)
+        return;     // it was hidden before its first frame
     PlaySound(Audio::POPUP_OPEN);
     DrawPopup(0);
-    Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
+    mAnimation = Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
 }
 
 void BaseLayout::ClosePopup(std::function<void()> onClosed)
 {
     if (std::exchange(mIsClosing, true))
         return;
-    Tween::CancelAll(this);
-    Tween::Value(this, 1, 0, 0.4).Ease(QEasingCurve::OutQuint)
+    rtBasePopupContainer.SetBlockRaycast(false);        // a second tap is no second answer
+    Tween::Cancel(mAnimation);
+    mAnimation = Tween::Value(this, mShown, 0, 0.4).Ease(QEasingCurve::OutQuint)
         .OnUpdate([this](double shown) { DrawPopup(shown); })
         .OnComplete(std::move(onClosed));
 }
 
 void BaseLayout::DrawPopup(double shown)
 {
+    mShown = shown;
     rtBasePopupContainer.SetScale(0.8 + 0.2 * shown);
     rtBasePopupContainer.SetAlpha(shown);
     imgBasePopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
@@ -159,9 +163,9 @@ void BaseLayout::LeaveBackKeyList()
 
 void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
 {
-    Tween::Cancel(mSlide);      // if it is still on its way in, it never covers the panel beneath
+    Tween::Cancel(mAnimation);      // if it is still on its way in, it never covers the panel beneath
     Uncover();
-    mSlide = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {
+    mAnimation = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {
         if (mOnHideComplete)
             mOnHideComplete();
         if (mCanVisible)

@@ -73,6 +73,7 @@ private:
     bool mIsPopup = false;
     bool mCanVisible = true;
     bool mIsClosing = false;
-    int mSlide = 0;
+    double mShown = 0;          // how far a popup has opened
+    int mAnimation = 0;         // of its coming or going
     std::function<void()> mOnHideComplete;
 };

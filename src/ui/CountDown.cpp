@@ -8,10 +8,6 @@ void CountDown::StartCounting(double seconds, std::function<void()> onComplete)
     if (IsNull())
         return;
     StopCounting();
-    mHidden = QObject::connect(Item(), &QQuickItem::visibleChanged, Item(), [label = *this]() mutable {
-        if (!label.IsActive())
-            label.StopCounting();
-    });
     mTween = Tween::Value(Item(), seconds, 0, seconds)
         .OnUpdate([label = *this, shown = 0.0](double left) mutable {
             if (std::floor(left) == shown)
@@ -24,6 +20,10 @@ void CountDown::StartCounting(double seconds, std::function<void()> onComplete)
             if (onComplete)
                 onComplete();
         });
+    mHidden = QObject::connect(Item(), &QQuickItem::visibleChanged, Item(), [item = Item(), tween = mTween] {
+        if (!item->isVisible())
+            Tween::Cancel(tween);
+    });
 }
 
 void CountDown::StopCounting()
