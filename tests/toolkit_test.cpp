@@ -2,6 +2,7 @@
 #include "core/Extension.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
+#include "ui/Burst.h"
 #include "ui/FlowerArranger.h"
 #include "ui/InfoBubbleLayout.h"
 #include "ui/NotificationPopup.h"
@@ -278,6 +279,40 @@ TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
     Picture("hearts_and_snow");
     EXPECT_GT(snow.Children().size(), 3);
     EXPECT_LT(snow.Children().size(), 45) << "those that have fallen are gone";
+}
+
+TEST_F(Toolkit, ABurstGoesByItself)
+{
+    Burst::Play(SafeArea(), {100, 200});
+    EXPECT_EQ(SafeArea().Children().size(), 1);
+    Run(0.35);
+    Picture("burst");
+    Run(0.7);
+    EXPECT_TRUE(SafeArea().Children().isEmpty());
+}
+
+TEST_F(Toolkit, AHandShowsWhatToDoWhileItIsSeen)
+{
+    View finger = Make("Finger {}", SafeArea());
+    const View hand = finger.Children().first();
+    const auto travel = [&hand] {       // how far it comes to the right and up, and how small it gets
+        QRectF reach;
+        double smallest = 1;
+        for (int i = 0; i < 60; ++i) {
+            Run(0.05);
+            reach |= QRectF(hand.Item()->position(), QSizeF(1, 1));
+            smallest = std::min(smallest, hand.LocalScale().x());
+        }
+        return QString("%1 x %2, %3").arg(qRound(reach.width() / 100)).arg(qRound(reach.height() / 100)).arg(smallest, 0, 'f', 1);
+    };
+    const struct { const char *clip, *travel; } cases[] = {{"tap", "0 x 0, 0.8"}, {"swipe_up", "0 x 3, 0.8"}, {"mud_swipe", "3 x 1, 0.8"}, {"none", "0 x 0, 1.0"}};
+    for (const auto& c : cases) {
+        finger.Item()->setProperty("clip", c.clip);
+        EXPECT_EQ(travel(), c.travel) << c.clip;
+    }
+    finger.Item()->setProperty("clip", "tap");
+    finger.SetActive(false);
+    EXPECT_EQ(travel(), "0 x 0, 1.0") << "hidden";
 }
 
 TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)

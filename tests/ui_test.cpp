@@ -1,7 +1,6 @@
 #include "core/ScenesManager.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "fixture/GameTest.h"
 #include "ui/AlertPopup.h"
 #include "ui/CenterRectInBethween.h"
@@ -284,8 +283,13 @@ TEST_F(Ui, ScenesChangeAndTheBackKeyGoesBackOrAsks)
         EXPECT_EQ(View(Stage::SceneLayer()).Children().size(), 1) << "the one before is gone";
     }
     PressBackKey();
+    PressBackKey();         // hasty: one step is enough
     Run(0.2);
     EXPECT_EQ(scenes->GetActiveScene(), Scenes::GAME);
+    PressBackKey();
+    scenes->StartScene(Scenes::LOGIN);
+    Run(0.2);
+    EXPECT_EQ(scenes->GetActiveScene(), Scenes::LOGIN) << "another wish on the way back";
 
     scenes->ClearStack();
     scenes->StartScene(Scenes::MAIN);
@@ -307,60 +311,4 @@ TEST_F(Ui, EveryTemplateCanBeMade)
             View(Stage::Instantiate(path, SafeArea().Item())).Destroy();
         }
     }
-}
-
-TEST_F(Ui, TweensEndWithTheirOwnerAndRunTheirCourse)
-{
-    QObject owner;
-    QStringList heard;
-    const auto hear = [&heard](const char* what) { return [&heard, what] { heard.append(what); }; };
-    Tween::Value(&owner, 0, 1, 0).OnUpdate([&](double value) { heard.append(QString::number(value)); }).OnComplete(hear("at once"));
-    EXPECT_EQ(heard, QStringList({"1", "at once"}));
-
-    heard.clear();
-    Tween::Delay(&owner, 0.3, hear("late"));
-    Tween::Delay(&owner, 0.1, hear("early"));
-    const int cancelled = Tween::Delay(&owner, 0.2, hear("cancelled"));
-    Tween::Cancel(cancelled);
-    {
-        QObject dying;
-        Tween::Delay(&dying, 0.1, hear("dead"));
-    }
-    Run(0.4);
-    EXPECT_EQ(heard, QStringList({"early", "late"}));
-
-    double value = 0;
-    Tween::Value(&owner, 0, 10, 0.16).PingPong(2).OnUpdate([&value](double now) { value = now; });
-    Run(0.16);
-    EXPECT_NEAR(value, 10, 1.1);
-    Run(0.2);
-    EXPECT_EQ(value, 0);
-    EXPECT_FALSE(Tween::IsTweening(&owner));
-}
-
-TEST_F(Ui, PlacesCountFromTheMiddleAndUpwards)
-{
-    auto* parent = new QQuickItem(SafeArea().Item());
-    parent->setSize({400, 200});
-    auto* item = new QQuickItem(parent);
-    item->setSize({100, 50});
-    View view(item);
-    view.SetLocalPosition({50, 20});
-    EXPECT_EQ(item->position(), QPointF(200, 55));
-    view.SetWidth(200);
-    EXPECT_EQ(view.LocalPosition(), QPointF(50, 20)) << "the pivot stays";
-    view.SetPivotSamePosition({0, 0.5});
-    EXPECT_EQ(view.LocalPosition(), QPointF(-50, 20));
-    EXPECT_EQ(item->x(), 150) << "only the pivot has moved";
-    view.SetTop(10);
-    view.SetBottom(20);
-    EXPECT_EQ(view.GetHeight(), 170);
-    view.SetLocalScale({-1, 1});
-    EXPECT_EQ(view.LocalScale(), QPointF(-1, 1));
-
-    const QPointF world = view.WorldPosition();
-    auto* other = new QQuickItem(SafeArea().Item());
-    other->setScale(0.5);
-    view.SetParent(View(other));
-    EXPECT_LT((view.WorldPosition() - world).manhattanLength(), 0.01);
 }

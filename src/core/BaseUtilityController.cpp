@@ -7,6 +7,7 @@
 #include "engine/Stage.h"
 #include "platform/AdvertisingId.h"
 #include "protocol/ApiManager.h"
+#include "protocol/BoosterType.h"
 #include "protocol/WebSocketManager.h"
 #include <QUuid>
 
@@ -30,6 +31,22 @@ View BaseUtilityController::FindView(const QString& name)
 void BaseUtilityController::PlaySound(const Audio& audio)
 {
     SoundManager::Instance()->PlaySound(audio);
+}
+
+void BaseUtilityController::PlaySound(const BoosterType& boosterType)
+{
+    static const QHash<int, const Audio*> sSounds{
+        {BoosterType::ICE.GetId(), &Audio::BOOSTER_ICE}, {BoosterType::MUD.GetId(), &Audio::BOOSTER_MUD}, {BoosterType::BOMB.GetId(), &Audio::BOOSTER_BOMB},
+        {BoosterType::JOKER.GetId(), &Audio::BOOSTER_JOKER}, {BoosterType::SHAKE.GetId(), &Audio::BOOSTER_SHAKE},
+        {BoosterType::MIRROR.GetId(), &Audio::BOOSTER_MIRROR}, {BoosterType::DOUBLE_POINT.GetId(), &Audio::BOOSTER_2X}};
+    if (const Audio* sound = sSounds.value(boosterType.GetId()))
+        PlaySound(*sound);
+}
+
+void BaseUtilityController::VibrateDevice()
+{
+    if (PreferenceHelper::GetBool(PreferenceKey::IS_VIBRATION_ON, true))
+        Device::Vibrate();
 }
 
 void BaseUtilityController::SendSharedRequest(const std::shared_ptr<BaseRequest>& request)

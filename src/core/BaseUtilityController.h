@@ -51,6 +51,8 @@ public:
     static double GetEpochTimeMS();
 
     static void PlaySound(const Audio& audio);
+    static void PlaySound(const BoosterType& boosterType);      // some have none
+    static void VibrateDevice();                                // if the player likes it
     static void KillApp();
 
 private:

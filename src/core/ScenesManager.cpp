@@ -47,6 +47,7 @@ void ScenesManager::RemoveTop()
 void ScenesManager::StartScene(Scenes scene)
 {
     Tween::Cancel(mDelay);      // of two wishes the last one counts
+    mIsPreviousSceneLoading = false;
     mDelay = Tween::Delay(this, mScene ? 1 / FADE_ANIMATION_SPEED : 0, [this, scene] { Load(scene); });     // the first one at once
 }
 
@@ -68,13 +69,15 @@ void ScenesManager::OnSceneLoaded(Scenes scene)
 
 void ScenesManager::StartPreviousScene()
 {
+    if (mIsPreviousSceneLoading)
+        return;
     if (mScenesStack.size() <= 1) {
         AskToQuit();
         return;
     }
-    mIsPreviousSceneLoading = true;
     mScenesStack.pop();
     StartScene(mScenesStack.top());
+    mIsPreviousSceneLoading = true;
 }
 
 void ScenesManager::AskToQuit()

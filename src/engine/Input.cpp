@@ -3,6 +3,8 @@
 #include "engine/Frame.h"
 #include "engine/Stage.h"
 #include "engine/View.h"
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QKeyEvent>
 #include <QMouseEvent>
 #include <QQuickWindow>
@@ -70,11 +72,15 @@ void Collect(QQuickItem* item, QPointF scenePosition, QList<View>& found)
 {
     if (!item->isVisible() || !item->isEnabled() || (item->clip() && !item->contains(item->mapFromScene(scenePosition))))
         return;
-    const QList<QQuickItem*> children = item->childItems();
-    for (auto child = children.crbegin(); child != children.crend(); ++child)
-        Collect(*child, scenePosition, found);
+    QList<QQuickItem*> children = item->childItems();
+    std::stable_sort(children.begin(), children.end(), [](const QQuickItem* a, const QQuickItem* b) { return a->z() < b->z(); });
+    const auto above = std::find_if(children.cbegin(), children.cend(), [](const QQuickItem* child) { return child->z() >= 0; });
+    for (auto child = children.cend(); child != above;)
+        Collect(*--child, scenePosition, found);
     if (item->contains(item->mapFromScene(scenePosition)))
         found.append(View(item));
+    for (auto child = above; child != children.cbegin();)
+        Collect(*--child, scenePosition, found);
 }
 }
 
@@ -114,6 +120,16 @@ bool Input::WentBackKeyDown()
 bool Input::WentKeyDown(Qt::Key key)
 {
     return sState.keyThatWentDown == key;
+}
+
+double Input::KeyboardHeight()
+{
+    return QGuiApplication::inputMethod()->keyboardRectangle().height() * Stage::Canvas()->UnitsPerPixel();
+}
+
+void Input::OnKeyboardHeightChanged(QObject* owner, std::function<void()> action)
+{
+    QObject::connect(QGuiApplication::inputMethod(), &QInputMethod::keyboardRectangleChanged, owner, std::move(action));
 }
 
 QList<View> Input::ViewsUnder(QPointF worldPosition)

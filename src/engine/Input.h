@@ -1,7 +1,9 @@
 #pragma once
 #include <QPointF>
+#include <functional>
 #include <qnamespace.h>
 
+class QObject;
 class QQuickWindow;
 class View;
 template <class T> class QList;
@@ -16,6 +18,9 @@ bool WentPointerUp();
 QPointF PointerPosition();              // as View::WorldPosition counts
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);
+
+double KeyboardHeight();                // of the one on the screen, in canvas units; 0 on a desktop
+void OnKeyboardHeightChanged(QObject* owner, std::function<void()> action);
 
 QList<View> ViewsUnder(QPointF worldPosition);      // front to back, with what is shown and enabled
 }

@@ -12,7 +12,7 @@ public:
     void Remove(Listener* listener)
     {
         for (qsizetype i = 0; i < mEntries.size(); ++i) {
-            if (mEntries[i].listener == listener) {
+            if (mEntries[i].listener == listener && !mEntries[i].IsDead()) {       // a dead one may have stood at the same address
                 mEntries.removeAt(i);
                 return;
             }

@@ -48,5 +48,20 @@ QColor Palette::TextOn(const QColor& face)
     return sInked.contains(face.rgb()) ? QColor::fromRgb(INK) : On(face);
 }
 
+QColor Palette::Mix(const QColor& from, const QColor& to, double way)
+{
+    const auto mix = [way](float a, float b) { return float(qBound(0.0, a + (b - a) * way, 1.0)); };
+    return QColor::fromRgbF(mix(from.redF(), to.redF()), mix(from.greenF(), to.greenF()), mix(from.blueF(), to.blueF()), mix(from.alphaF(), to.alphaF()));
+}
+
+QColor Palette::ColorAt(const Gradient& gradient, double place)
+{
+    const auto next = std::find_if(gradient.begin(), gradient.end(), [place](const auto& key) { return key.first > place; });
+    if (next == gradient.begin() || next == gradient.end())
+        return next == gradient.begin() ? gradient.first().second : gradient.last().second;
+    const auto& [start, color] = *std::prev(next);
+    return Mix(color, next->second, (place - start) / (next->first - start));
+}
+
 QML_CLASS(ColorRules)
 #include "moc_Palette.cpp"

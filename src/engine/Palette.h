@@ -10,6 +10,11 @@ QColor Under(const QColor& label);      // of the plate under a label whose colo
 QColor Rim(const QColor& face);         // of the thick lower edge of a tile
 QColor TextOn(const QColor& face);         // of the text on a tile
 
+QColor Mix(const QColor& from, const QColor& to, double way);
+// A colour that changes along a way, evenly from key to key: {{0, red}, {0.5, yellow}, {1, green}}
+using Gradient = QList<std::pair<double, QColor>>;
+QColor ColorAt(const Gradient& gradient, double place);
+
 // Student, Teacher, Associate Professor, Professor, Scholar, Genius
 inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
 }

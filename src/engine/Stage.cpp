@@ -99,11 +99,16 @@ QQuickItem* Stage::Instantiate(const QString& path, QQuickItem* parent)
     QQmlComponent*& component = sTemplates[path];
     if (!component)
         component = new QQmlComponent(sEngine, QUrl("qrc:/Brainwisp/" + path + ".qml"));
+    return Instantiate(component, parent);
+}
+
+QQuickItem* Stage::Instantiate(QQmlComponent* component, QQuickItem* parent)
+{
     if (!component->isReady())
         qFatal("%s", qPrintable(component->errorString()));
-    auto* item = qobject_cast<QQuickItem*>(component->createWithInitialProperties({{"parent", QVariant::fromValue(parent)}}));
+    auto* item = qobject_cast<QQuickItem*>(component->createWithInitialProperties({{"parent", QVariant::fromValue(parent)}}, component->creationContext()));
     if (!item)
-        qFatal("%s: %s", qPrintable(path), qPrintable(component->errorString()));
+        qFatal("%s: %s", qPrintable(component->url().toString()), qPrintable(component->errorString()));
     QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
     item->setParent(parent);
     return item;

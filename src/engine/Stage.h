@@ -4,6 +4,7 @@
 #include <QString>
 
 class CanvasController;
+class QQmlComponent;
 class QQmlEngine;
 class QQuickItem;
 class QQuickWindow;
@@ -23,4 +24,5 @@ void SetResolution(QSize pixels);       // fewer pixels than the window has, for
 
 // A template of assets/ by its path, such as "Prefabs/Popups/AlertPopup". A missing or broken one ends the program.
 QQuickItem* Instantiate(const QString& path, QQuickItem* parent);
+QQuickItem* Instantiate(QQmlComponent* component, QQuickItem* parent);
 }

@@ -1,5 +1,6 @@
 #include "engine/Tween.h"
 #include "engine/Frame.h"
+#include "engine/Palette.h"
 #include "engine/View.h"
 #include <QPointer>
 #include <cmath>
@@ -233,11 +234,7 @@ Tween Tween::Size(const View& view, QSizeF size, double seconds)
 Tween Tween::Color(const View& view, const QColor& color, double seconds)
 {
     return Follow(view, seconds, [color](View moved) {
-        return [moved, from = moved.Color(), color](double way) mutable {
-            const auto mix = [way](float a, float b) { return float(qBound(0.0, a + (b - a) * way, 1.0)); };
-            moved.SetColor(QColor::fromRgbF(mix(from.redF(), color.redF()), mix(from.greenF(), color.greenF()),
-                                            mix(from.blueF(), color.blueF()), mix(from.alphaF(), color.alphaF())));
-        };
+        return [moved, from = moved.Color(), color](double way) mutable { moved.SetColor(Palette::Mix(from, color, way)); };
     });
 }
 

@@ -1,5 +1,6 @@
 #include "engine/View.h"
 #include "engine/CanvasController.h"
+#include "engine/Prototype.h"
 #include "engine/Relay.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
@@ -10,12 +11,18 @@ namespace {
 class AxisScale : public QQuickTransform
 {
 public:
-    explicit AxisScale(QQuickItem* item) : QQuickTransform(item), mItem(item) { appendToItem(item); }
+    explicit AxisScale(QQuickItem* item) : QQuickTransform(item), mItem(item)
+    {
+        appendToItem(item);
+        connect(item, &QQuickItem::rotationChanged, this, &AxisScale::update);
+    }
     void applyTo(QMatrix4x4* matrix) const override
     {
         const QPointF pivot = mItem->transformOriginPoint();
         matrix->translate(pivot.x(), pivot.y());
-        matrix->scale(factors.x(), factors.y());
+        matrix->rotate(float(mItem->rotation()), 0, 0, 1);      // along the item's own axes, though Qt turns it first
+        matrix->scale(float(factors.x()), float(factors.y()));
+        matrix->rotate(float(-mItem->rotation()), 0, 0, 1);
         matrix->translate(-pivot.x(), -pivot.y());
     }
     void Set(QPointF to)
@@ -223,6 +230,12 @@ void View::SetPivotSamePosition(QPointF pivot)
         mItem->setTransformOrigin(sOrigins.value({qRound(pivot.x() * 2), qRound(pivot.y() * 2)}, QQuickItem::Center));
 }
 
+void View::SetCellSize(QSizeF size)
+{
+    for (const View& cell : Children())
+        cell.Item()->setSize(size);
+}
+
 void View::RebuildLayout()
 {
     for (const View& child : Children())
@@ -385,6 +398,12 @@ void View::PlaceAbove(const View& sibling)
         mItem->stackAfter(sibling.mItem);
 }
 
+View View::Clone() const
+{
+    const auto* prototype = qobject_cast<Prototype*>(mItem.data());
+    return prototype ? View(Stage::Instantiate(prototype->Piece(), prototype->parentItem())) : View();
+}
+
 void View::Destroy()
 {
     if (IsNull())
@@ -404,6 +423,11 @@ void View::Destroy()
     item->setVisible(false);
     item->setParentItem(nullptr);
     item->deleteLater();    // it may be one of its own buttons that asked
+}
+
+void View::Destroy(double seconds)
+{
+    Tween::Delay(mItem, seconds, [self = View(mItem)]() mutable { self.Destroy(); });
 }
 
 // ---- For the kinds of view

@@ -55,6 +55,7 @@ public:
     void SetTop(double inset);
     void SetBottom(double inset);
     void SetPivotSamePosition(QPointF pivot);              // (0, 0) is the lower left corner, (1, 1) the upper right one
+    void SetCellSize(QSizeF size);                         // of everything in this row, column or grid
     void RebuildLayout();                                  // rows, columns and grids inside take their final sizes at once
 
     // Turns and scales
@@ -88,7 +89,9 @@ public:
     void SetAsFirstSibling() { SetSiblingIndex(0); }       // behind all others
     void SetAsLastSibling();                               // in front of all others
     void PlaceAbove(const View& sibling);
+    View Clone() const;                                    // of a Prototype: one more of what it holds
     void Destroy();                                        // with everything in it; its controllers get their last hook first
+    void Destroy(double seconds);                          // after so long
 
 protected:
     void Write(const char* property, const QVariant& value);

@@ -1,6 +1,7 @@
 #include "engine/Views.h"
 #include "engine/Relay.h"
 #include "engine/Touchable.h"
+#include <QFontMetricsF>
 #include <QRegularExpression>
 
 void Label::SetText(const QString& text)
@@ -16,6 +17,11 @@ void Label::SetColoredText(const QString& text)
     styled.replace(sOpening, "<font color=\"#\\1\">").replace("&lt;/color&gt;", "</font>").replace('\n', "<br>");
     Write("textFormat", 4);     // Text.StyledText
     Write("text", styled);
+}
+
+double Label::WidthOf(const QString& text) const
+{
+    return QFontMetricsF(Read("font").value<QFont>()).horizontalAdvance(text);
 }
 
 void Image::SetNativeSize()
@@ -49,6 +55,12 @@ void InputField::OnChanged(std::function<void()> action)
 {
     if (QQuickItem* item = FocusItem())
         Relay::Connect(item, "textChanged()", Context(), std::move(action));
+}
+
+void InputField::OnFocusChanged(std::function<void()> action)
+{
+    if (QQuickItem* item = FocusItem())
+        Relay::Connect(item, "activeFocusChanged(bool)", Context(), std::move(action));
 }
 
 void InputField::Accept(const QString& pattern, int count)

@@ -16,6 +16,7 @@ public:
     QString Text() const { return Read("text").toString(); }
     double PreferredWidth() const { return Read("implicitWidth").toDouble(); }
     double PreferredHeight() const { return Read("implicitHeight").toDouble(); }
+    double WidthOf(const QString& text) const;      // as this label would write it, in one line
 };
 
 class Image : public View
@@ -74,7 +75,8 @@ public:
     void SetCharacterLimit(int count) { Write("maximumLength", count); }
     void Accept(const QString& pattern, int count);     // a character that doesn't match, or is one too many, is dropped
     void OnChanged(std::function<void()> action);
-    void OnSubmit(std::function<void()> action) { Connect("accepted()", std::move(action)); }
+    void OnSubmit(std::function<void()> action) { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
+    void OnFocusChanged(std::function<void()> action);
     void SetFocus(bool isFocused);
     bool IsFocused() const { return FocusItem() && FocusItem()->hasActiveFocus(); }
 

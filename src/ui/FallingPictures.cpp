@@ -1,8 +1,8 @@
 #include "ui/FallingPictures.h"
 #include "core/MathUtils.h"
 #include "engine/QmlClass.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
-#include <QQmlContext>
 
 void FallingPictures::OnStart()
 {
@@ -23,8 +23,7 @@ double FallingPictures::SizeOf(const View& picture) const
 
 View FallingPictures::Spawn(int kind)
 {
-    View picture(qobject_cast<QQuickItem*>(mKinds.value(kind)->createWithInitialProperties({{"parent", QVariant::fromValue<QQuickItem*>(this)}}, qmlContext(this))));
-    picture.Item()->setParent(this);
+    View picture(Stage::Instantiate(mKinds.value(kind), this));
     picture.SetScale(Random(scaleRange));
     picture.SetLocalPosition({Random(spawnXRange), spawnY});
     return picture;

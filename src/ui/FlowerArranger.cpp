@@ -2,7 +2,7 @@
 #include "core/MathUtils.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include <QQmlContext>
+#include "engine/Stage.h"
 
 QList<QPointF> FlowerArranger::GeneratePoissonPoints(int pointCount, double width, double height) const
 {
@@ -27,9 +27,7 @@ void FlowerArranger::PlaceFlowers()
     const QSizeF area = areaToPlaceFlowers->size();
     const QList<QPointF> points = GeneratePoissonPoints(amountOfFlowers, area.width(), area.height());
     for (int i = 0; i < points.size(); ++i) {
-        Image flower(View(qobject_cast<QQuickItem*>(flowerImageToClone->createWithInitialProperties(
-            {{"parent", QVariant::fromValue(areaToPlaceFlowers)}}, qmlContext(this)))));
-        flower.Item()->setParent(areaToPlaceFlowers);
+        Image flower{View(Stage::Instantiate(flowerImageToClone, areaToPlaceFlowers))};
         flower.Item()->setObjectName(nameForFlowerObjects + QString::number(i));
         flower.Item()->setProperty("tag", tagForFlowerObjects);
         flower.SetSprite(Sprites::Get(flowerSprites.value(QRandomGenerator::global()->bounded(int(flowerSprites.size())))));

@@ -1,0 +1,108 @@
+#include "engine/Input.h"
+#include "engine/Palette.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "fixture/GameTest.h"
+
+class Engine : public GameTest
+{
+protected:
+    static View Page() { return View(Stage::SceneLayer()); }
+};
+
+TEST_F(Engine, APieceOfATemplateIsMadeAsOftenAsNeeded)
+{
+    const View row = Make(R"(Row { id: row; property color ground: "#112233"; spacing: 10
+        Prototype { objectName: "button"; Rectangle { color: row.ground; PlainText { objectName: "txt" } } } })", Page());
+    for (const char* text : {"a", "b", "c"})
+        Label(row.Find("button").Clone().Find("txt")).SetText(text);
+    View(row).SetCellSize({50, 40});
+    View(row).RebuildLayout();
+    const QList<View> buttons = row.Children().mid(1);
+    ASSERT_EQ(buttons.size(), 3);
+    EXPECT_EQ(Label(buttons[1].Find("txt")).Text(), "b");
+    EXPECT_EQ(buttons[1].Color(), QColor("#112233")) << "it knows the template around it";
+    EXPECT_EQ(buttons[2].Item()->x(), 120);
+}
+
+TEST_F(Engine, ViewsUnderAPointComeFrontToBack)
+{
+    Make(R"(Item { objectName: "page"; width: 200; height: 200
+        Item { objectName: "first"; width: 200; height: 200 }
+        Item { objectName: "raised"; z: 1; width: 200; height: 200 }
+        Item { objectName: "last"; width: 200; height: 200 }
+        Item { objectName: "beneath"; z: -1; width: 200; height: 200 }
+        Item { objectName: "elsewhere"; x: 150; width: 50; height: 200 }
+        Item { objectName: "hidden"; visible: false; width: 200; height: 200 } })", Page());
+    const QRectF page = Page().Find("page").WorldRect();
+    QStringList names;
+    for (const View& view : Input::ViewsUnder(page.topLeft() + QPointF(50, 50))) {
+        if (const QString name = view.Item()->objectName(); !name.isEmpty())
+            names.append(name);
+    }
+    EXPECT_EQ(names.join(' '), "raised last first page beneath Canvas");
+}
+
+TEST_F(Engine, ColorsBetweenKeys)
+{
+    const Palette::Gradient gradient{{0.2, "#000000"}, {0.4, "#640000"}, {1, "#6400C8"}};
+    const struct { double place; const char* color; } cases[] = {{0, "#000000"}, {0.3, "#320000"}, {0.4, "#640000"}, {0.7, "#640064"}, {1, "#6400C8"}, {2, "#6400C8"}};
+    for (const auto& c : cases)
+        EXPECT_EQ(Palette::ColorAt(gradient, c.place).rgb(), QColor(c.color).rgb()) << c.place;
+}
+
+TEST_F(Engine, TweensEndWithTheirOwnerAndRunTheirCourse)
+{
+    QObject owner;
+    QStringList heard;
+    const auto hear = [&heard](const char* what) { return [&heard, what] { heard.append(what); }; };
+    Tween::Value(&owner, 0, 1, 0).OnUpdate([&](double value) { heard.append(QString::number(value)); }).OnComplete(hear("at once"));
+    EXPECT_EQ(heard, QStringList({"1", "at once"}));
+
+    heard.clear();
+    Tween::Delay(&owner, 0.3, hear("late"));
+    Tween::Delay(&owner, 0.1, hear("early"));
+    const int cancelled = Tween::Delay(&owner, 0.2, hear("cancelled"));
+    Tween::Cancel(cancelled);
+    {
+        QObject dying;
+        Tween::Delay(&dying, 0.1, hear("dead"));
+    }
+    Run(0.4);
+    EXPECT_EQ(heard, QStringList({"early", "late"}));
+
+    double value = 0;
+    Tween::Value(&owner, 0, 10, 0.16).PingPong(2).OnUpdate([&value](double now) { value = now; });
+    Run(0.16);
+    EXPECT_NEAR(value, 10, 1.1);
+    Run(0.2);
+    EXPECT_EQ(value, 0);
+    EXPECT_FALSE(Tween::IsTweening(&owner));
+}
+
+TEST_F(Engine, PlacesCountFromTheMiddleAndUpwards)
+{
+    auto* parent = new QQuickItem(Stage::SceneLayer());
+    parent->setSize({400, 200});
+    auto* item = new QQuickItem(parent);
+    item->setSize({100, 50});
+    View view(item);
+    view.SetLocalPosition({50, 20});
+    EXPECT_EQ(item->position(), QPointF(200, 55));
+    view.SetWidth(200);
+    EXPECT_EQ(view.LocalPosition(), QPointF(50, 20)) << "the pivot stays";
+    view.SetPivotSamePosition({0, 0.5});
+    EXPECT_EQ(view.LocalPosition(), QPointF(-50, 20));
+    EXPECT_EQ(item->x(), 150) << "only the pivot has moved";
+    view.SetTop(10);
+    view.SetBottom(20);
+    EXPECT_EQ(view.GetHeight(), 170);
+    view.SetLocalScale({-1, 1});
+    EXPECT_EQ(view.LocalScale(), QPointF(-1, 1));
+
+    const QPointF world = view.WorldPosition();
+    auto* other = new QQuickItem(Stage::SceneLayer());
+    other->setScale(0.5);
+    view.SetParent(View(other));
+    EXPECT_LT((view.WorldPosition() - world).manhattanLength(), 0.01);
+}
