@@ -185,6 +185,24 @@ TEST_F(LoginScene, TheMainSceneWaitsForTheContent)
     EXPECT_TRUE(Reach(Scenes::MAIN));
 }
 
+TEST_F(LoginScene, ContentThatTheServerDoesNotOfferIsAskedForAgainAndAgain)
+{
+    const ParamsData params = App::Instance()->GetParamsData();
+    App::Instance()->SetParamsData({QString(params.params).replace("\"covers\"", "\"other\""), params.version});
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();
+    Start("Ada");
+    for (int tries = 0; tries < 2; ++tries) {
+        ASSERT_TRUE(RunUntil([] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); }));
+        Run(1);
+        EXPECT_TRUE(Find("AlertPopup").Find("btnNegative").IsActive()) << "the way out";
+        Click(Find("AlertPopup").Find("btnPositive"));
+        Run(0.5);
+        EXPECT_TRUE(Find("AlertPopup").IsNull());
+    }
+    App::Instance()->SetParamsData(params);
+    EXPECT_TRUE(Reach(Scenes::MAIN));
+}
+
 TEST_F(LoginScene, ADeviceThatHasAnAccountAfterAllGetsIt)
 {
     server.accounts->Create("ada", "Ada", "US", 1);
@@ -217,6 +235,19 @@ TEST_F(LoginScene, ASocialAccountIsRegisteredOnceAndThenKnown)
             Launch();
         }
     }
+}
+
+TEST_F(LoginScene, ASocialAccountOfTheOtherCountryBringsItsLanguageAtTheNextStart)
+{
+    server::Account& ada = server.accounts->Create("ada", "Ada", "TR", 1);
+    ada.profile["social_logins"].push_back({{"platform", "google"}, {"pid", "1001"}});
+    Choose("btnLoginWithGoogle", "person1001");
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    Application::DestroyManagers(false);
+    ScenesManager::Instance()->StartScene(Scenes::SPLASH);
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(App::Instance()->GetMyUser().uid, "ada");
+    EXPECT_EQ(LocalizationManager::GetLanguageCode(), "TR");
 }
 
 TEST_F(LoginScene, AnUnansweredQuestionForAnAccountRegistersNobody)

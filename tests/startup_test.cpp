@@ -106,7 +106,7 @@ TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
 {
     using enum Levers::Fault::Kind;
     const struct { const char* name; Levers::Fault::Kind kind; int times; } cases[] = {{"config", Refuse, 3}, {"versions", Garble, 1}, {"params", Drop, 1},
-        {"products", Refuse, 3}, {"my_profile", Drop, 3}, {"get_vs_sessions", Refuse, 3}};
+        {"country", Refuse, 3}, {"products", Refuse, 3}, {"my_profile", Drop, 3}, {"get_vs_sessions", Refuse, 3}};
     SignUp();
     for (const auto& c : cases) {
         PreferenceHelper::DeleteAll();
@@ -119,6 +119,7 @@ TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
             Click(Alert().Find("btnPositive"));
         }
         ASSERT_TRUE(Reach(Scenes::MAIN)) << c.name;
+        EXPECT_FALSE(PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE).isEmpty());
         EXPECT_TRUE(Alert().IsNull());
     }
 }
@@ -130,11 +131,20 @@ TEST_F(StartUp, NobodyEntersWithoutTheContent)
     Launch();
     ASSERT_TRUE(IsAlertUp());
     EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressTitle")).Text(), "Downloading content (6/7)");
-    EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressValue1")).Text(), "%85");
+    EXPECT_EQ(Label(BaseUtilityController::FindView("txtProgressValue1")).Text(), "85%");
     Run(0.5);
     server.levers.missingBundles.clear();
     Click(Alert().Find("btnPositive"));
     EXPECT_TRUE(Reach(Scenes::MAIN));
+}
+
+TEST_F(StartUp, TheConnectionOfTheSceneBeforeMayCloseLate)
+{
+    SignUp();
+    Launch();
+    Run(0.2);
+    BaseUtilityController::SendEvent(App::ON_WEB_SOCKET_DISCONNECTED_EVENT);
+    EXPECT_TRUE(RunUntil([this] { return server.asked["versions"] == 1; }, 4)) << "nobody waits to connect again";
 }
 
 TEST_F(StartUp, ALostConnectionBeginsANewPass)

@@ -16,7 +16,7 @@ void LoadingBar::SetTitle(Strings title)
 void LoadingBar::SetValue(double percent)
 {
     slSplashProgress.SetValue(percent);
-    const QString text = '%' + QString::number(int(percent));
+    const QString text = LocalizationManager::GetPercentage(QString::number(int(percent)));
     txtProgressValue1.SetText(text);
     txtProgressValue2.SetText(text);
 }

@@ -1,5 +1,6 @@
 #include "core/AnalyticsManager.h"
 #include "core/App.h"
+#include "engine/Tween.h"
 #include "platform/AttributionService.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/FriendMessages.h"
@@ -16,6 +17,7 @@ using enum WebSocketDataType;
 
 namespace {
 constexpr int TOKEN_LENGTH = 16;
+constexpr double RETRY_AFTER = 1;          // the alert has gone by then, and another one can come
 }
 
 // ---- What the scene hears
@@ -41,7 +43,8 @@ void LoginSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Ba
 
 void LoginSceneController::Try(std::function<void()> step)
 {
-    IndicatorLayout::Create()->Show();
+    if (!GetSafeArea().Find("IndicatorLayout"))         // from the first step to the last it stays without a flicker
+        IndicatorLayout::Create()->Show();
     mCalls.Drop();
     mStep = std::move(step);
     mStep();
@@ -52,10 +55,16 @@ void LoginSceneController::OnGivenUp()
     IndicatorLayout::HideIndicator();
     if (GetSafeArea().Find("AlertPopup"))
         return;                     // the application object has told of the lost connection, and looks after it
-    AlertPopup::Create(GetSafeArea())->SetMessage(GetString(Strings::INTERNET_CONNECTION_FAILED))
-        ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] { Try(mStep); }, true)
-        ->SetCancelable<AlertPopup>(true)
-        ->Show();
+    AlertPopup* alert = AlertPopup::Create(GetSafeArea())->SetMessage(GetString(Strings::INTERNET_CONNECTION_FAILED))
+        ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] {
+            IndicatorLayout::Create()->Show();
+            Tween::Delay(this, RETRY_AFTER, [this] { Try(mStep); });
+        }, true);
+    if (GetSafeArea().Find("SplashPanel"))              // there is no form to go back to
+        alert->SetCantCloseWithoutAnswer()->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); });
+    else
+        alert->SetCancelable<AlertPopup>(true);
+    alert->Show();
 }
 
 // ---- A social sign-in

@@ -69,7 +69,13 @@ void LoginSceneController::SelectAvatar(int id)
 
 void LoginSceneController::ShowAvatars()
 {
-    const auto show = [](const View& view, int id) { qobject_cast<AvatarView*>(view.Item())->SetData(id); };
+    const bool areThere = !AssetBundleManager::Instance()->GetBundle(AssetBundleType::AVATARS).pictures.isEmpty();
+    const auto show = [areThere](const View& view, int id) {
+        auto* avatar = qobject_cast<AvatarView*>(view.Item());
+        avatar->SetData(id);
+        if (!areThere)
+            avatar->SetPlainBlue();
+    };
     show(avatarView, mSelectedAvatarId);
     show(btnAvatar1.Find("avatar"), FIRST_AVATAR);
     show(btnAvatar2.Find("avatar"), SECOND_AVATAR);

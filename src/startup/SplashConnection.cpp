@@ -36,7 +36,6 @@ void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResp
         MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(response.ends_at)->Show();
         return;
     }
-    mIsServerKnown = true;
     App::Instance()->SetServerConfigReceived(true);
     ProjectSettings::SetApiUrlAndPort(response.ip, response.port);
     const auto connect = [this] { NextProgressStep([this] { Connect(); }); };
@@ -52,6 +51,7 @@ void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResp
 void SplashSceneController::Connect()
 {
     BeginPass();
+    mHasConnected = true;
     mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SOCKET_CONNECTING);
     mConnection = mCalls.Try([] {
         DisconnectFromWebSocket();
@@ -70,8 +70,9 @@ void SplashSceneController::OnConnected()
 
 void SplashSceneController::OnDisconnected()
 {
-    if (mCalls.IsOpen(mConnection))
-        return;                     // it tries again by itself
+    // The connection of the scene before may take its time to close; one that is being opened tries again by itself.
+    if (!mHasConnected || mCalls.IsOpen(mConnection))
+        return;
     BeginPass();
     mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });
 }

@@ -201,7 +201,7 @@ void SplashSceneController::ShowConnectionAlert()
     ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
         Tween::Cancel(mReconnection);
-        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { mIsServerKnown ? Connect() : SendGetServerConfigRequest(); });
+        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { mHasConnected ? Connect() : SendGetServerConfigRequest(); });
     }, Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
 }
 

@@ -104,7 +104,7 @@ private:
     int mBarMove = 0, mNextStep = 0, mReconnection = 0;
     int mConnection = 0;                        // the call that opens the socket
     int mPass = 0;
-    bool mIsServerKnown = false;
+    bool mHasConnected = false;                 // or tried to: server and language are known
     bool mIsInitialRequestsDone = false;        // only content bundles are awaited
     bool mIsOver = false;                       // another scene comes, or only the way out is left
 };
