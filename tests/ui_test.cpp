@@ -125,6 +125,69 @@ TEST_F(Ui, TheIndicatorNeverFlashesForAQuickAnswer)
     IndicatorLayout::HideIndicator();
 }
 
+// ---- The life of a layout
+
+namespace {
+class Witness : public BaseLayout
+{
+public:
+    Witness(const View& parent, QStringList& heard) : mHeard(heard)
+    {
+        setParentItem(parent.Item());
+        setParent(parent.Item());
+        Awake();
+    }
+    void OnEventReceive(int, const QVariantList&) override { mHeard.append("event"); }
+
+private:
+    void OnAwake() override { BaseLayout::OnAwake(); mHeard.append("awake"); }
+    void BindViews() override { mHeard.append("bind"); }
+    void AssignObjects() override { mHeard.append("assign"); }
+    void SetListeners() override { BaseLayout::SetListeners(); mHeard.append("listen"); }
+    void PrepareUi() override { BaseLayout::PrepareUi(); mHeard.append("prepare"); }
+    void OnStart() override { mHeard.append("start"); }
+    void OnUpdate() override { if (mHeard.last() != "update") mHeard.append("update"); }
+    void OnPause() override { mHeard.append("pause"); }
+    void OnResume() override { mHeard.append("resume"); }
+    void OnDisabled() override { mHeard.append("disabled"); }
+    void OnDestroyed() override { BaseLayout::OnDestroyed(); mHeard.append("destroyed"); }
+
+    QStringList& mHeard;
+};
+}
+
+TEST_F(Ui, HooksRunOnceAndInTheirOrder)
+{
+    const int event = EventManager::GetNewEventId();
+    const auto happens = [event](const char* what, View& view) {
+        switch (*what) {
+        case 'r': Run(0.05); break;
+        case 'h': view.SetActive(false); break;
+        case 's': view.SetActive(true); break;
+        case 'c': view.SetCanvasVisibility(false); break;
+        case 'm': view.SetParent(View(Stage::TopLayer())); break;
+        case 'e': EventManager::Instance()->SendEvent(event); break;
+        case 'p': BaseTemplateController::SetApplicationPaused(true); BaseTemplateController::SetApplicationPaused(false); break;
+        case 'd': view.Destroy(); break;
+        }
+    };
+    const struct { QStringList what; const char* heard; } cases[] = {
+        {{"run", "event", "pause", "destroy", "event", "run"}, "awake bind assign listen prepare start update event pause resume destroyed"},
+        {{"hide", "run", "event", "show", "hide", "show", "run", "hide", "run"}, "awake bind assign listen prepare start update disabled"},
+        {{"event", "destroy", "run", "event"}, "awake destroyed"},
+        {{"run", "move", "run", "canvas off", "run", "destroy"}, "awake bind assign listen prepare start update destroyed"}};
+    for (const auto& c : cases) {
+        QStringList heard;
+        QPointer witness = new Witness(SafeArea(), heard);
+        View view(witness);
+        for (const QString& what : c.what)
+            happens(qPrintable(what), view);
+        EXPECT_EQ(heard.join(' '), c.heard);
+        view.Destroy();
+        Run(0.05);
+    }
+}
+
 // ---- Small controls
 
 TEST_F(Ui, ACountDownCallsAtItsEndUnlessItWasHidden)
