@@ -102,6 +102,22 @@ TEST_F(StartUp, AKnownDeviceComesBackAndThenFetchesOnlyWhatHasChanged)
     EXPECT_EQ(asked, "categories config get_friends get_leaderboard_data get_qod get_vs_match_requests get_vs_matches get_vs_sessions login my_profile versions ");
 }
 
+TEST_F(StartUp, TheServerCanHaveOneVersionOfTheGameFetchEverythingAnewOnce)
+{
+    SignUp();
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    ParamsData params = App::Instance()->GetParamsData();
+    params.params.replace("\"clear_cache_version\":\"\"", "\"clear_cache_version\":\"" + Device::GetVersion() + '"');
+    for (const int fetched : {1, 0}) {
+        Extension::SaveData(params, PreferenceKey::PARAMS_DATA);
+        Launch();
+        ASSERT_TRUE(Reach(Scenes::MAIN));
+        for (const char* path : {"params", "categories", "products"})
+            EXPECT_EQ(server.asked[path], fetched) << path;
+    }
+}
+
 TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
 {
     using enum Levers::Fault::Kind;

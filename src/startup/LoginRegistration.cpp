@@ -71,7 +71,8 @@ void LoginSceneController::OnGivenUp()
 
 void LoginSceneController::OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString& fullName, const QString&)
 {
-    OnSocialLogin(SocialPlatformType::FACEBOOK, providerId, token, fullName.section(' ', 0, 0));
+    const QString name = fullName.section(' ', 0, 0, QString::SectionSkipEmpty);
+    OnSocialLogin(SocialPlatformType::FACEBOOK, providerId, token, name.isEmpty() ? "Player" : name);       // it may keep the name to itself
 }
 
 void LoginSceneController::OnGoogleLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString& fullName)
