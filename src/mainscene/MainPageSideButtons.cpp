@@ -95,7 +95,7 @@ void MainPageSideButtons::RefreshLeague()
     if (!leaderboard)
         return;
     if (!leaderboard->leagueData.active) {
-        txtLeagueRank.SetText(" - .");
+        txtLeagueRank.SetText("-");
         return;
     }
     const QString uid = App::Instance()->GetMyUser().uid;

@@ -4,12 +4,21 @@
 #include "engine/Picture.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
+#include "engine/View.h"
+
+namespace {
+constexpr double STEPS_A_SECOND = 30;
+}
 
 MovingPicture::MovingPicture(QQuickItem* parent) : QQuickItem(parent)
 {
     Frame::EachFrame(this, Frame::UPDATE, [this] {
-        if (isVisible())
+        // Every move has the whole window drawn again. These motions are slow, so all pictures move together in some frames only.
+        const int step = int(Frame::Time() * STEPS_A_SECOND);
+        if (step != mStep && View(this).IsDrawn()) {
+            mStep = step;
             Move();
+        }
     });
 }
 

@@ -26,5 +26,6 @@ private:
     MovingSprite mSprite;
     double mCutRadius = -1;
     double mScale = 1;
+    int mStep = 0;
     QList<QQuickItem*> mLayers;
 };
