@@ -315,6 +315,7 @@ TEST(MatchMessage, IndicesFromOutsideNeverLeaveTheirLists)
     EXPECT_EQ(ReadAs<PlayerUsedBoosterResponse>(R"({"b_id":77,"removed_option":5})")->GetBoosterType(), BoosterType::NONE);
     const auto message = ReadAs<PlayerSentMatchMessageResponse>(R"({"type":"emote","text":"hi"})");
     EXPECT_EQ(message->type, MessageType::TEXT) << "emote 0 does not exist";
+    EXPECT_EQ(ReadAs<LevelUpResponse>(R"({"reward":{"range":[4]}})")->reward.range, (QList<int>{4, 0}));
     const auto qod = ReadAs<QuestionOfTheDayResponse>(R"({"question":{"options":["a","b","c","d","e"],"answer":4,"difficulty":"x","type":"x"}})");
     EXPECT_EQ(qod->question.answer, 4);
     EXPECT_EQ(qod->GetQodQuestion().difficulty.text, "beginner");

@@ -159,6 +159,10 @@ TEST_F(Versus, NumbersFromOutsideAreMadeSafe)
     EXPECT_EQ(question.players[0].obstacles, (QList<int>{3}));
     EXPECT_EQ(match.turn, VersusPlayerSide::NONE);
     EXPECT_EQ(match.GetMyPlayerSide(), VersusPlayerSide::NONE) << "there are two sides";
+    match.players = {"me"};
+    EXPECT_EQ(match.GetOppPlayerSide(), VersusPlayerSide::NONE) << "nobody has been found yet";
+    match.players.clear();
+    EXPECT_EQ(match.GetMyPlayerSide(), VersusPlayerSide::NONE);
     // Whatever the rules make of such a match, they stay within its lists.
     match.GetMyCurrentQuestion();
     match.GetOppCurrentQuestionCount();

@@ -65,8 +65,8 @@ void ApiManager::Complete(QNetworkReply* reply, const std::shared_ptr<BaseReques
     std::shared_ptr<BaseResponse> response;
     if (reply->error() == QNetworkReply::NoError) {
         QString text = QString::fromUtf8(reply->readAll());
-        if (text.startsWith('"'))
-            text = text.mid(1).chopped(1);
+        if (text.size() > 1 && text.startsWith('"'))
+            text = text.sliced(1).chopped(1);
         response = request->ReadResponse(text);
     }
     const bool isRead = response != nullptr;

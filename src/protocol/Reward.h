@@ -34,7 +34,8 @@ struct Reward
     int item_id = 0;                            // for items
     WireEnum<VXContentType> content_type;
     WireEnum<ItemType> item_type;               // for items
-    QList<int> range;                           // league rewards: the first and the last place that it is for, from 1
+    QList<int> range{0, 0};                     // league rewards: the first and the last place that it is for, from 1
     WireEnum<Rarity> rarity;                    // colours a slice of the wheel
+    void Check() { range.resize(2); }
     static const RecordFields& Fields();
 };

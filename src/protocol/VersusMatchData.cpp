@@ -29,8 +29,8 @@ auto First(List& list, Test test) -> decltype(list.data())
 
 VersusPlayerSide FirstSide(const QStringList& players, auto test)
 {
-    const qsizetype side = std::find_if(players.begin(), players.end(), test) - players.begin();
-    return CheckSide(VersusPlayerSide(side));
+    const auto player = std::find_if(players.begin(), players.end(), test);
+    return player == players.end() ? VersusPlayerSide::NONE : CheckSide(VersusPlayerSide(player - players.begin()));
 }
 
 const VersusGameEndPlayerData* FindPlayer(const VersusGameEndSummary& summary, bool isMe)
