@@ -28,6 +28,8 @@ void Matches::StopSearch(const std::string& uid)
 
 void Matches::Start(int category)
 {
+    // Only here: a match that is over can still be telling it, and a player leave while it does.
+    std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
     std::vector<Account*> players;
     std::vector<std::string>& waiting = mGroups[category].uids;
     while (!waiting.empty() && int(players.size()) < mServer.levers.players) {
@@ -42,9 +44,8 @@ void Matches::Start(int category)
 
 Match* Matches::Of(const std::string& uid)
 {
-    std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
     for (const auto& match : mMatches)
-        if (match->Find(uid))
+        if (!match->IsOver() && match->Find(uid))
             return match.get();
     return nullptr;
 }

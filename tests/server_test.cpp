@@ -415,6 +415,19 @@ TEST(Server, LeversSpoilWhatTheyName)
     ann.Ask("get_qod", nullptr, "later");
     ann.Post("levers", R"({"push": {"n": "maintenance", "d": {"ends_at": 5}}})");
     EXPECT_EQ(ann.Hear("maintenance")["ends_at"], 5);
+    const auto isGone = [&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; };
     ann.Say("my_profile");
-    EXPECT_TRUE(Wait([&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; }));
+    EXPECT_TRUE(Wait(isGone));
+
+    // The connection ends with the last word of a match.
+    server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.05;
+    server.levers.questions = 1;
+    server.levers.faults = {{"game_over", Fault::Close}};
+    ann.Connect();
+    ann.SignIn();
+    ann.Ask("find_match", {{"category", 1}}, "match_created");
+    ann.Say("ready_to_start");
+    EXPECT_TRUE(Wait(isGone));
+    ann.Connect();
+    EXPECT_EQ(ann.SignIn()["match_id"], "");
 }
