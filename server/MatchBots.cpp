@@ -83,7 +83,12 @@ void Match::ChatAsBot(Seat& bot)
 {
     if (Chance() >= mServer.levers.botsChat)
         return;
-    const Json phrases = mServer.catalogues->Get("quick_msgs", bot.country)["quick_msgs"];
+    // Phrases of one-to-one matches make no sense here.
+    Json phrases = Json::array();
+    const Json catalogue = mServer.catalogues->Get("quick_msgs", bot.country);
+    for (const Json& phrase : catalogue["quick_msgs"])
+        if (const Json& modes = phrase["modes"]; std::find(modes.begin(), modes.end(), "battle") != modes.end())
+            phrases.push_back(phrase);
     const Json& phrase = AnyOf(phrases);
     Say(bot.Uid(), {{"type", "text"}, {"text", phrase["title"]}, {"msg_id", phrase["id"]}});
 }

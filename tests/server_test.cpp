@@ -245,6 +245,7 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     server.levers.playTime = 1;
     server.levers.boostTime = 1;
     server.levers.questions = 2;
+    server.levers.botsThrow = server.levers.botsChat = 0;
     Peer ann(server), bob(server);
     ann.SignUp("Ann");
     json before = bob.SignUp("Bob");
