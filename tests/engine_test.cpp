@@ -3,6 +3,8 @@
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "fixture/GameTest.h"
+#include <QQuickWindow>
+#include <QTest>
 
 class Engine : public GameTest
 {
@@ -99,10 +101,32 @@ TEST_F(Engine, PlacesCountFromTheMiddleAndUpwards)
     EXPECT_EQ(view.GetHeight(), 170);
     view.SetLocalScale({-1, 1});
     EXPECT_EQ(view.LocalScale(), QPointF(-1, 1));
+    View turned(Make("Item { width: 100; height: 50 }", Page()));
+    turned.SetRotation(90);
+    turned.SetLocalScale({2, 1});
+    EXPECT_EQ(turned.WorldRect().size().toSize(), QSize(50, 200)) << "scaled along its own axes, then turned";
 
     const QPointF world = view.WorldPosition();
     auto* other = new QQuickItem(Stage::SceneLayer());
     other->setScale(0.5);
     view.SetParent(View(other));
     EXPECT_LT((view.WorldPosition() - world).manhattanLength(), 0.01);
+}
+
+TEST_F(Engine, AnInputTellsWhenItIsEnteredSentAndLeft)
+{
+    InputField field(Make("Field {}", Page()));
+    QStringList heard;
+    field.OnFocusChanged([&] { heard.append(field.IsFocused() ? "entered" : "left"); });
+    field.OnSubmit([&] { heard.append("sent " + field.Text()); });
+    field.Accept("[a-z]", 3);
+    Click(field);
+    Type("a1b😀cd");
+    QTest::keyClick(Stage::Window(), Qt::Key_Return);
+    field.SetFocus(false);
+    EXPECT_EQ(heard, QStringList({"entered", "sent abc", "left"}));
+    EXPECT_EQ(Input::KeyboardHeight(), 0) << "a desktop shows none";
+    const Label label(Make("PlainText { text: 'abcd' }", Page()));
+    EXPECT_NEAR(label.WidthOf("abcd"), label.PreferredWidth(), 1);
+    EXPECT_GT(label.WidthOf("abcdefgh"), label.WidthOf("abcd"));
 }
