@@ -1,6 +1,7 @@
 #include "core/AnalyticsManager.h"
 #include "core/App.h"
 #include "core/BaseLayout.h"
+#include "core/ScenesManager.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Clock.h"
 #include "fixture/GameTest.h"
@@ -81,6 +82,57 @@ TEST_F(AppTest, AMatchTakesEnergyButNotTheFirstNorAFriendlyOne)
     Receive("game_over", R"({"players": [{"uid": "other", "delta_trophy": 9}, {"uid": "me", "delta_trophy": 3}]})");
     EXPECT_FALSE(app->LastGameWon());
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
+}
+
+// A ranked match from the search to its end, and a lobby match into which the player comes back.
+TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
+{
+    auto* scenes = ScenesManager::Instance();
+    scenes->ClearStack();
+    scenes->OnSceneLoaded(Scenes::MAIN);
+    Receive("login_info", R"({"uid": "me", "timestamp": 1790000000, "sk": "key"})");
+
+    app->GetMyUser().lastEnergyAt = app->GetServerTime();
+    const char* match = R"({"uid": "m1", "category": 4, "players": [{"uid": "me"}, {"uid": "ada"}], "total_questions": 5, "status": "inplay"})";
+    Receive("match_created", match);
+    ASSERT_TRUE(app->GetMatchData());
+    EXPECT_EQ(app->GetMatchData()->uid, "m1");
+    EXPECT_EQ(app->GetMatchData()->players.size(), 2);
+    EXPECT_EQ(app->GetMyUser().energyCount, 15);
+    Receive("game_over", R"({"players": [{"uid": "ada", "delta_trophy": -3}, {"uid": "me", "delta_trophy": 12}]})");
+    EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
+    EXPECT_TRUE(app->LastGameWon());
+
+    // Back after a minute: the profile names a lobby whose match runs.
+    scenes->ClearStack();
+    scenes->OnSceneLoaded(Scenes::GAME);
+    Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})");
+    Receive("profile", R"({"uid": "ada", "gem": 7, "lobby_id": "hers"})");
+    EXPECT_TRUE(app->IsResumeProfileResponse()) << "somebody else's profile answers another question";
+    EXPECT_EQ(app->GetMyUser().gemCount, 100);
+    Receive("profile", R"({"uid": "me", "gem": 90, "lobby_id": "l1", "match_id": "m2"})");
+    EXPECT_FALSE(app->IsResumeProfileResponse());
+    EXPECT_EQ(app->GetMyUser().gemCount, 90);
+    Receive("lobby_data", R"({"id": "l1", "owner_id": "ada", "players": [{"uid": "ada"}, {"uid": "me"}], "bet": "coffee"})");
+    Receive("owner_changed", R"({"uid": "me"})");
+    ASSERT_TRUE(app->GetLobbyData());
+    EXPECT_TRUE(app->GetLobbyData()->IsOwner("me"));
+    EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 0) << "the match is still to come";
+    Receive("match_data", R"({"id": "m2", "category": 2, "is_friendly": true, "next_question_id": 3, "game_status": "booster", "status": "inplay",
+        "question": {"id": 8, "text": "?", "options": ["a", "b", "c"]}})");
+    EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 1);
+    EXPECT_TRUE(app->IsReconnectingToGame());
+    EXPECT_TRUE(app->GetMatchData()->isFriendly);
+    EXPECT_EQ(app->GetGameStateData()->gameState, GameState::BOOSTER);
+    EXPECT_EQ(app->GetGameStateData()->questionCount, 3);
+    EXPECT_EQ(app->GetGameStateData()->question->id, 8);
+
+    // Back once more, and it is over.
+    Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})");
+    Receive("profile", R"({"uid": "me"})");
+    EXPECT_EQ(CountOf(App::GAME_SCENE_MATCH_GONE_EVENT), 1);
+    EXPECT_FALSE(app->IsReconnectingToGame());
+    scenes->ClearStack();
 }
 
 TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
+#include "mainscene/PageViewLayout.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
 
@@ -297,8 +298,11 @@ void App::DeleteTutorialData()
 void App::SetPushNotificationData(const std::shared_ptr<PushNotificationData>& data)
 {
     mPushNotificationData = data;
-    if (data && mIsUserLoggedIn)
-        SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
+    if (!data || !mIsUserLoggedIn)
+        return;
+    SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
+    if (data->type == LinkDirectionValueType::VS_INVITE)
+        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
 }
 
 QML_CLASS(App)
