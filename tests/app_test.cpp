@@ -24,6 +24,7 @@ protected:
         me.gemCount = 100;
         me.coinCount = 1000;
         me.energyCount = 20;
+        me.lastEnergyAt = app->GetServerTime();
         me.totalMatchCount = 3;
         app->SetMyUser(me);
         EventManager::Instance()->AddListener(this);
@@ -92,7 +93,6 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     scenes->OnSceneLoaded(Scenes::MAIN);
     Receive("login_info", R"({"uid": "me", "timestamp": 1790000000, "sk": "key"})");
 
-    app->GetMyUser().lastEnergyAt = app->GetServerTime();
     const char* match = R"({"uid": "m1", "category": 4, "players": [{"uid": "me"}, {"uid": "ada"}], "total_questions": 5, "status": "inplay"})";
     Receive("match_created", match);
     ASSERT_TRUE(app->GetMatchData());
