@@ -301,7 +301,7 @@ void App::SetPushNotificationData(const std::shared_ptr<PushNotificationData>& d
     if (!data || !mIsUserLoggedIn)
         return;
     SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
-    if (data->type == LinkDirectionValueType::VS_INVITE)
+    if (data->type == LinkDirectionValueType::VS_INVITE && ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN)     // which goes there at once
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
 }
 
