@@ -1,4 +1,5 @@
 #include "core/BaseLayout.h"
+#include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "ui/IndicatorLayout.h"
 
@@ -92,7 +93,10 @@ TEST_F(Session, ARefusedSignInLeadsToANewStartLaterAndLater)
     server->CloseSockets();
     ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
     EXPECT_EQ(PreferenceHelper::GetUId(), "");
+    server.reset();         // or the start scene would sign in again meanwhile
     for (const double pause : {2, 4, 8}) {
+        for (const View& scene : View(Stage::SceneLayer()).Children())
+            View(scene).Destroy();
         Enter(Scenes::MAIN);
         App::Instance()->OnLoginRefused();
         Run(pause - 0.5);
