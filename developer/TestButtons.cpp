@@ -1,11 +1,11 @@
 #include "TestButtons.h"
 #include "DebugPanel.h"
-#include "core/App.h"
+#include "app/App.h"
+#include "content/AssetBundleManager.h"
 #include "core/BaseLayout.h"
+#include "engine/CanvasController.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
-#include "engine/CanvasController.h"
-#include "startup/AssetBundleManager.h"
 #include "ui/AlertPopup.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "TestController.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/Frame.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"

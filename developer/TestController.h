@@ -1,6 +1,6 @@
 #pragma once
+#include "app/TutorialState.h"
 #include "core/Strings.h"
-#include "core/TutorialState.h"
 #include "engagement/TutorialData.h"
 #include "engine/Views.h"
 #include <QSet>

@@ -1,5 +1,5 @@
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "core/BaseLayout.h"
 #include "core/ScenesManager.h"
 #include "economy/EnergyTimerManager.h"

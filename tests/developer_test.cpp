@@ -2,7 +2,7 @@
 #include "Test.h"
 #include "TestController.h"
 #include "TestRequest.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/BaseLayout.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"

@@ -1,13 +1,13 @@
 #include "Accounts.h"
-#include "core/Application.h"
+#include "app/Application.h"
+#include "app/SocialLoginManagers.h"
+#include "content/AssetBundleManager.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
 #include "fixture/ContentGame.h"
 #include "platform/SignInService.h"
 #include "protocol/WebSocketManager.h"
 #include "startup/AccountSelectionPopup.h"
-#include "startup/AssetBundleManager.h"
-#include "startup/SocialLoginManagers.h"
 
 // ---- Two accounts for one sign-in
 

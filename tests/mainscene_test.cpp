@@ -1,4 +1,4 @@
-#include "core/App.h"
+#include "app/App.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engine/Stage.h"

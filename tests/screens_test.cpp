@@ -1,5 +1,5 @@
 // The screens on phones of every shape, with notches and system bars.
-#include "core/App.h"
+#include "app/App.h"
 #include "core/ScenesManager.h"
 #include "engine/Stage.h"
 #include "engine/Touchable.h"

@@ -1,5 +1,5 @@
 #include "boosters/BoosterInfoItemLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 
 BoosterInfoItemLayout* BoosterInfoItemLayout::Create(const View& parent)

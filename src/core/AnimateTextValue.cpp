@@ -1,5 +1,5 @@
 #include "core/AnimateTextValue.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/Tween.h"
 

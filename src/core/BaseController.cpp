@@ -1,12 +1,12 @@
 #include "core/BaseController.h"
-#include "core/App.h"
+#include "app/App.h"
+#include "app/SocialLoginManagers.h"
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
 #include "protocol/ApiManager.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/VXProduct.h"
 #include "protocol/WebSocketManager.h"
-#include "startup/SocialLoginManagers.h"
 #include "ui/IndicatorLayout.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "core/BaseSceneController.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"

@@ -1,5 +1,5 @@
 #include "economy/DailyChestButtonLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

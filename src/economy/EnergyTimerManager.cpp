@@ -1,5 +1,5 @@
 #include "economy/EnergyTimerManager.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/Tween.h"
 
 void EnergyTimerManager::CheckEnergy()

@@ -1,5 +1,5 @@
 #include "economy/MainPageWatchAndEarnLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 

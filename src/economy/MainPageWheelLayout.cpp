@@ -1,5 +1,5 @@
 #include "economy/MainPageWheelLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 

@@ -1,6 +1,6 @@
 #include "economy/OfferButtonLayout.h"
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"

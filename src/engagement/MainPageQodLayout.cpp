@@ -1,5 +1,5 @@
 #include "engagement/MainPageQodLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/TutorialState.h"
+#include "app/TutorialState.h"
 #include "engine/Views.h"
 
 enum class TutorialHandAnimation { NONE, TAP, DOUBLE_TAP, SWIPE_UP, SWIPE_DOWN, SWIPE_LEFT, SWIPE_RIGHT, HOLD, MUD_SWIPE, POINT };

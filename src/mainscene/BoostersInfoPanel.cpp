@@ -1,6 +1,6 @@
 #include "mainscene/BoostersInfoPanel.h"
+#include "app/App.h"
 #include "boosters/BoosterInfoItemLayout.h"
-#include "core/App.h"
 #include "engine/QmlClass.h"
 
 BoostersInfoPanel* BoostersInfoPanel::Create(const View& parent)

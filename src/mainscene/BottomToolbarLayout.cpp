@@ -1,5 +1,5 @@
 #include "mainscene/BottomToolbarLayout.h"
-#include "core/AnalyticsManager.h"
+#include "app/AnalyticsManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"

@@ -1,5 +1,5 @@
 #include "mainscene/ComingSoonPage.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 #include "mainscene/MainHeaderLayout.h"
 

@@ -1,5 +1,5 @@
 #include "mainscene/ContactUsPopup.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"

@@ -1,6 +1,6 @@
 #include "mainscene/MainHeaderLayout.h"
+#include "app/App.h"
 #include "core/AnimateTextValue.h"
-#include "core/App.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "economy/EnergyTimerManager.h"

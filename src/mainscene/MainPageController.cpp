@@ -1,6 +1,6 @@
 #include "mainscene/MainPageController.h"
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "engine/QmlClass.h"

@@ -1,4 +1,4 @@
-#include "core/App.h"
+#include "app/App.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"

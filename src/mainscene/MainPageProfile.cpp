@@ -1,5 +1,5 @@
 #include "mainscene/MainPageProfile.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "ui/AvatarView.h"

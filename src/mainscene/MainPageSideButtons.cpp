@@ -1,5 +1,5 @@
 #include "mainscene/MainPageSideButtons.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "economy/MainPageWheelLayout.h"

@@ -1,5 +1,5 @@
 #include "mainscene/MainPageTrophyRoad.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

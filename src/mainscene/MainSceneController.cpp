@@ -1,6 +1,6 @@
 #include "mainscene/MainSceneController.h"
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engagement/PushNotificationManager.h"

@@ -1,4 +1,4 @@
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"

@@ -1,5 +1,5 @@
 #include "mainscene/OptionsPopup.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/LocalizedText.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"

@@ -1,5 +1,5 @@
 #include "mainscene/SettingsPanel.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "core/SoundManager.h"
 #include "engine/Device.h"

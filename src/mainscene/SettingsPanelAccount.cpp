@@ -1,11 +1,11 @@
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "app/SocialLoginManagers.h"
+#include "content/AssetBundleManager.h"
 #include "core/SoundManager.h"
 #include "mainscene/SettingsPanel.h"
 #include "mainscene/SocialLoginButton.h"
 #include "startup/AccountSelectionPopup.h"
-#include "startup/AssetBundleManager.h"
-#include "startup/SocialLoginManagers.h"
 #include "ui/AlertPopup.h"
 
 void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

@@ -1,6 +1,6 @@
 #include "match/GameSceneController.h"
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/AvatarView.h"

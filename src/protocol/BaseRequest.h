@@ -1,6 +1,6 @@
 #pragma once
-#include "protocol/SharedEnums.h"
 #include "protocol/Record.h"
+#include "protocol/SharedEnums.h"
 
 // The calls that go over HTTP. The text of a method is its path.
 enum class ApiMethod

@@ -1,8 +1,8 @@
 #pragma once
+#include "core/BaseUtilityController.h"
 #include "protocol/BaseRequest.h"
 #include "protocol/BaseWebSocketData.h"
 #include "protocol/WebSocketDataType.h"
-#include "core/BaseUtilityController.h"
 #include <map>
 
 // Questions to the server that must not stay open for ever. Each has a time limit and a few tries with growing pauses. When one

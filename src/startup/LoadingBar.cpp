@@ -1,6 +1,6 @@
 #include "startup/LoadingBar.h"
+#include "content/AssetBundleManager.h"
 #include "core/LocalizationManager.h"
-#include "startup/AssetBundleManager.h"
 
 LoadingBar::LoadingBar(ViewOwner* owner)
     : slSplashProgress(owner, "GameLoadProgress"), txtProgressTitle(owner, "txtProgressTitle"),

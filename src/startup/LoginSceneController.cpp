@@ -1,13 +1,13 @@
 #include "startup/LoginSceneController.h"
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "content/AssetBundleManager.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "core/SystemUtils.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "startup/AssetBundleManager.h"
 #include "ui/AvatarView.h"
 
 namespace {

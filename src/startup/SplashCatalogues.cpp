@@ -1,5 +1,5 @@
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "startup/SplashSceneController.h"
 
 // The lists that the device keeps between starts. Only those are fetched whose version is not the server's.

@@ -1,5 +1,5 @@
-#include "core/AnalyticsManager.h"
-#include "core/App.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "core/SoundManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationManager.h"

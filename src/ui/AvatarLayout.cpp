@@ -1,5 +1,5 @@
 #include "ui/AvatarLayout.h"
-#include "core/App.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 
 AvatarLayout* AvatarLayout::Create(const View& parent, const CustomizationData& customization)

@@ -1,0 +1,58 @@
+#pragma once
+#include "content/ContentBundle.h"
+#include "engine/Views.h"
+#include "protocol/ClientState.h"
+
+struct CustomizationData;
+struct Question;
+struct User;
+
+// The application object's pictures: those that are built into the game, those that come with the content bundles, and
+// those that are downloaded one by one.
+class AppContent : public ClientState
+{
+public:
+    // ---- Built in
+    static QList<Sprite> GetLeaguesSprites();               // by LeagueType
+    static QList<QColor> GetLeaguesColors();
+    static QList<Sprite> GetCurrencySprites();              // by CurrencyType; 2 is the trophy
+    static QList<Sprite> GetShopCoinSprites();              // more and more of them
+    static QList<Sprite> GetShopGemSprites();
+    static QList<Sprite> GetShopTicketSprites();
+    static QList<Sprite> GetFriendlyBetSprites();           // by FriendlyBetType
+    static QList<Sprite> GetIdleBoosterSprites();           // that of a booster is at its id - 1
+    static QList<Sprite> GetGreyBoosterSprites();
+    static Sprite GetBoosterSprite(int boosterId);          // none for an unknown one
+
+    // ---- From the bundles. A missing avatar, cover or reaction is a blank picture.
+    Sprite GetAvatarSprite(int id) const;
+    Sprite GetCoverSprite(int id) const;
+    Sprite GetReactionSprite(int reactionId) const override;
+    QList<Sprite> GetMyReactionsSprites() const;
+    QList<Sprite> GetEmoteSprites(int emotePackId) const override;
+    QList<Sprite> GetMyEmoteSprites() const;
+    Sprite GetCategoryIcon(int categoryId) const;           // one for all that have none of their own
+    QColor GetCategoryColor(int categoryId) const;
+    MovingSprite GetPremiumAvatar(int id) const;            // these are null when there is none
+    MovingSprite GetPremiumCover(int id);
+    MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::templateName
+    MovingSprite GetOfferShopItem(const QString& offerName) const;
+    MovingSprite GetOfferPopup(const QString& offerName) const;
+    bool DoesPromoPopupExists(const QString& productId) const;
+
+    // ---- A player's look. An image that is used again shows the last player it was asked for, however late a photo comes.
+    // What moves lies in the image and goes with the next one; it is returned for those who want it away earlier.
+    View ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, Image imageToChange, bool isOnlyProfilePic = false);
+    View SetThisCoverImage(Image cover, const CustomizationData& customizationData);
+    void SetMyProfilePicture(const User& user, std::function<void(bool isThere)> onComplete);      // so that it shows at once later
+
+    // ---- Pictures of questions
+    Sprite GetQuestionTexture2D(const QString& url) const;  // none while it has not arrived
+    bool IsQuestionTextureLoaded(const QString& url) const { return !GetQuestionTexture2D(url).IsNull(); }
+    void SetQuestionImageSprite(const Image& image, const QString& url, std::function<void()> onComplete = {});
+    // Those of the running match, or of one question. Missing ones hold nothing up; who wants to know of them passes `onFail`.
+    void LoadImageQuestionTextures(std::function<void()> onComplete, std::function<void()> onFail = {}, const Question* question = nullptr);
+
+private:
+    int mRefetchedCovers = 0;       // the version that lacked one
+};

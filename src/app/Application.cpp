@@ -1,0 +1,58 @@
+#include "app/Application.h"
+#include "app/App.h"
+#include "content/AssetBundleManager.h"
+#include "content/RemotePictures.h"
+#include "core/SoundManager.h"
+#include "engine/Stage.h"
+#include "engine/Tween.h"
+#include "protocol/ApiManager.h"
+#include "protocol/WebSocketManager.h"
+#include <QFontMetricsF>
+#include <QGuiApplication>
+#include <QQuickWindow>
+#include <QThreadPool>
+
+namespace {
+// A minimised window, or a phone that shows another program. To lose the focus is not enough: the player still sees the game.
+void CheckPause()
+{
+    static bool sIsPaused = false;
+    const Qt::ApplicationState state = QGuiApplication::applicationState();
+    const bool isPaused = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden || Stage::Window()->windowStates().testFlag(Qt::WindowMinimized);
+    if (std::exchange(sIsPaused, isPaused) != isPaused)
+        BaseTemplateController::SetApplicationPaused(isPaused);
+}
+}
+
+void Application::Start(QSize pixels)
+{
+    // The first text waits until the system's fonts have been looked through. That goes on while the first scene is made.
+    QThreadPool::globalInstance()->start([] { QFontMetricsF(QFont()).height(); });
+    Stage::Open(pixels);
+    QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Stage::Window(), CheckPause);
+    QObject::connect(Stage::Window(), &QWindow::windowStateChanged, Stage::Window(), CheckPause);
+    ScenesManager::Instance()->StartScene(Scenes::SPLASH);
+    // The first frame does not wait for what only the task bar shows.
+    Tween::Delay(Stage::Window(), 0.5, [] { qGuiApp->setWindowIcon(QPixmap::fromImage(Sprites::Get("Logo").Draw({256, 256}))); });
+}
+
+void Application::End()
+{
+    DestroyManagers(true);
+    Stage::Close();
+    QThreadPool::globalInstance()->waitForDone();
+}
+
+void Application::DestroyManagers(bool isQuitting)
+{
+    for (const View& scene : View(Stage::SceneLayer()).Children())
+        View(scene).Destroy();
+    ScenesManager::Destroy(isQuitting);
+    AssetBundleManager::Destroy(isQuitting);
+    RemotePictures::Destroy(isQuitting);
+    SoundManager::Destroy(isQuitting);
+    App::Destroy(isQuitting);
+    WebSocketManager::Destroy(isQuitting);
+    ApiManager::Destroy(isQuitting);
+    LocalizationManager::Destroy(isQuitting);
+}

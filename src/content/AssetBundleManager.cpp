@@ -1,0 +1,225 @@
+#include "content/AssetBundleManager.h"
+#include "app/AnalyticsManager.h"
+#include "core/BaseUtilityController.h"
+#include "core/L.h"
+#include "core/PreferenceHelper.h"
+#include "engine/Background.h"
+#include "engine/Clock.h"
+#include "engine/Tween.h"
+#include "protocol/ClientState.h"
+#include "protocol/Params.h"
+#include <numeric>
+
+namespace {
+constexpr int TRIES = 3;
+constexpr double FIRST_PAUSE = 1;           // seconds, doubled for each further try
+constexpr qint64 DISK_SPACE = 100 * 1024 * 1024;
+
+PreferenceKey VersionsKey(const QString& country)
+{
+    return country == "US" ? PreferenceKey::BUNDLE_VERSIONS_US : PreferenceKey::BUNDLE_VERSIONS_TR;
+}
+}
+
+AssetBundleManager::AssetBundleManager() : mFiles("Bundles", ContentBundle::LONGEST_FILE, DISK_SPACE)
+{
+}
+
+int AssetBundleManager::GetBundleVersion(const AssetBundleType& type, const QString& country)
+{
+    const Params& params = ClientState::Current().GetParamsData().GetParams();
+    for (const QMap<QString, int>& versions : country == "US" ? params.bundle_version_us : params.bundle_version_tr) {
+        if (versions.contains(type.GetName()))
+            return versions[type.GetName()];
+    }
+    return 0;
+}
+
+QString AssetBundleManager::GetRemotePath(const AssetBundleType& type, const QString& country, int version)
+{
+    if (version == 0)
+        return {};
+    QString path = ClientState::Current().GetParamsData().GetParams().bundle_url;
+    return path.replace("{VERSION}", QString::number(version)).replace("{PLATFORM}", "android").replace("{COUNTRY}", country).replace("{TYPE}", type.GetName());
+}
+
+QString AssetBundleManager::GetCurrentAddress(const AssetBundleType& type)
+{
+    const QString country = LocalizationManager::GetLanguageCode();
+    return GetRemotePath(type, country, GetBundleVersion(type, country));
+}
+
+bool AssetBundleManager::IsCurrent(const AssetBundleType* type) const
+{
+    const auto loaded = mLoaded.find(type);
+    return loaded != mLoaded.end() && loaded->second.address == GetCurrentAddress(*type);
+}
+
+int AssetBundleManager::GetCurrentCount() const
+{
+    return int(std::count_if(AssetBundleType::ALL.begin(), AssetBundleType::ALL.end(), [this](auto* type) { return IsCurrent(type); }));
+}
+
+double AssetBundleManager::GetProgress() const
+{
+    const double arrived = std::accumulate(mLoading.begin(), mLoading.end(), 0.0, [](double sum, const auto& entry) { return sum + entry.second.progress; });
+    return (GetCurrentCount() + arrived) / AssetBundleType::ALL.size();
+}
+
+// ---- Loading
+
+void AssetBundleManager::LoadAllAssetBundles()
+{
+    mDownloadStarted = Clock::GetEpochTimeSec();
+    for (const AssetBundleType* type : AssetBundleType::ALL) {
+        if (!IsCurrent(type))
+            LoadAssetBundle(*type);
+    }
+    Finish(false);
+}
+
+void AssetBundleManager::LoadAssetBundle(const AssetBundleType& type)
+{
+    const QString address = GetCurrentAddress(type);
+    if (address.isEmpty() || mLoading.contains(&type))
+        return;
+    mLoading[&type] = {address};
+    Try(type);
+}
+
+void AssetBundleManager::Try(const AssetBundleType& type)
+{
+    Load& load = mLoading.at(&type);
+    ++load.tries;
+    load.pause = 0;
+    const QString address = load.address;
+    if (const QByteArray kept = mFiles.GetKept(address); !kept.isEmpty()) {
+        Read(type, address, kept, false);
+        return;
+    }
+    mFiles.Download(address, [=, this, &type](const QByteArray& file) { Read(type, address, file, true); },
+        [this, &type](double progress) {
+            if (const auto load = mLoading.find(&type); load != mLoading.end())
+                load->second.progress = progress;
+            BaseUtilityController::SendEvent(ASSET_BUNDLE_PROGRESS_EVENT, progress, type.GetName());
+        });
+}
+
+void AssetBundleManager::Read(const AssetBundleType& type, const QString& address, const QByteArray& file, bool isRemote)
+{
+    RunInBackground(this, [file] { return ContentBundle::Read(file); }, [=, this, &type](std::optional<ContentBundle> bundle) {
+        const auto load = mLoading.find(&type);
+        if (load == mLoading.end() || load->second.address != address)
+            return;                             // everything has been unloaded since
+        if (!bundle)
+            mFiles.Forget(address);
+        else if (isRemote)
+            mFiles.Keep(address, file);
+        OnRead(type, std::move(bundle), isRemote);
+        Finish(isRemote);
+    });
+}
+
+void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote)
+{
+    Load& load = mLoading.at(&type);
+    if (load.address != GetCurrentAddress(type)) {
+        mLoading.erase(&type);                  // another language or version is wanted by now
+        LoadAssetBundle(type);
+    } else if (bundle) {
+        mLoaded[&type] = {load.address, std::move(*bundle)};
+        mLoading.erase(&type);
+        ReplaceOldFile(type);
+        BaseUtilityController::SendEvent(ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT, GetCurrentCount());
+        if (isRemote)
+            AnalyticsManager::Instance()->LogEvent("asset_bundle_part_downloaded", type.GetName());
+    } else if (load.tries < TRIES) {
+        load.progress = 0;
+        load.pause = Tween::Delay(this, FIRST_PAUSE * (1 << (load.tries - 1)), [this, &type] { Try(type); });
+    } else {
+        L::E("Bundle failed: " + load.address, LogEnvType::PROD);
+        mLoading.erase(&type);
+    }
+}
+
+void AssetBundleManager::ReplaceOldFile(const AssetBundleType& type)
+{
+    const QString country = LocalizationManager::GetLanguageCode();
+    const int version = GetBundleVersion(type, country);
+    auto versions = PreferenceHelper::GetData<QMap<QString, int>>(VersionsKey(country)).value_or(QMap<QString, int>());
+    const int old = std::exchange(versions[type.GetName()], version);
+    if (old == version)
+        return;
+    mFiles.Forget(GetRemotePath(type, country, old));
+    Extension::SaveData(versions, VersionsKey(country));
+}
+
+void AssetBundleManager::Finish(bool isRemote)
+{
+    if (!IsAllBundleLoaded()) {
+        if (mLoading.empty())
+            BaseUtilityController::SendEvent(ASSET_BUNDLE_FAILED_EVENT);
+        return;
+    }
+    const bool isReported = isRemote && mLoading.empty();
+    if (isReported)
+        AnalyticsManager::Instance()->LogEvent("all_asset_bundles_downloaded", std::floor(Clock::GetEpochTimeSec() - mDownloadStarted));
+    if (const auto onDownloadComplete = std::exchange(mOnDownloadComplete, {}))
+        onDownloadComplete();
+    if (isReported)
+        AnalyticsManager::Instance()->LogEvent("all_asset_bundles_loaded");
+}
+
+void AssetBundleManager::ReDownloadAssetBundle(const AssetBundleType& type)
+{
+    if (mLoading.contains(&type))
+        return;
+    mFiles.Forget(GetCurrentAddress(type));
+    LoadAssetBundle(type);
+}
+
+void AssetBundleManager::ClearForReconnection()
+{
+    std::erase_if(mLoading, [](const auto& entry) {
+        Tween::Cancel(entry.second.pause);
+        return entry.second.pause != 0;
+    });
+}
+
+void AssetBundleManager::UnloadAndClearAllBundles()
+{
+    for (const auto& [type, load] : mLoading)
+        Tween::Cancel(load.pause);
+    mLoading.clear();
+    mLoaded.clear();
+}
+
+// ---- Contents
+
+const ContentBundle& AssetBundleManager::GetBundle(const AssetBundleType& type) const
+{
+    static const ContentBundle sNothing;
+    const auto loaded = mLoaded.find(&type);
+    return loaded == mLoaded.end() ? sNothing : loaded->second.bundle;
+}
+
+Sprite AssetBundleManager::GetPicture(const AssetBundleType& type, int id) const
+{
+    static const Sprite sBlank = [] {
+        QImage image(1, 1, QImage::Format_ARGB32_Premultiplied);
+        image.fill(Qt::transparent);
+        return Sprite(image);
+    }();
+    const Sprite picture = GetBundle(type).pictures.value(type.GetItemPathById(id));
+    if (!picture.IsNull())
+        return picture;
+    L::E("Not found in bundle: " + type.GetItemPathById(id), LogEnvType::PROD);
+    return sBlank;
+}
+
+QList<Sprite> AssetBundleManager::GetEmoteSprites(int emotePackId) const
+{
+    return GetBundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(emotePackId - 1);
+}
+
+#include "moc_AssetBundleManager.cpp"

@@ -1,0 +1,72 @@
+#pragma once
+#include "content/AssetBundleType.h"
+#include "content/ContentBundle.h"
+#include "core/BaseManager.h"
+#include "core/EventManager.h"
+#include "engine/WebFiles.h"
+#include <map>
+
+// The pictures that change with the server's content: seven bundles, each in the player's language and with a version of its
+// own. A version is downloaded once and kept on the device; the one before stays in use until it has been replaced.
+class AssetBundleManager : public QObject, public BaseManager<AssetBundleManager>
+{
+    Q_OBJECT
+
+public:
+    inline static const int ASSET_BUNDLE_PROGRESS_EVENT = EventManager::GetNewEventId();            // double 0 to 1, name of the kind
+    inline static const int ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT = EventManager::GetNewEventId();  // int: how many kinds are up to date
+    inline static const int ASSET_BUNDLE_FAILED_EVENT = EventManager::GetNewEventId();              // it has given up, and kinds are missing
+
+    AssetBundleManager();
+
+    // Brings every kind up to date with the parameters. It tries a few times and ends with the listener's call or the failed event.
+    void LoadAllAssetBundles();
+    bool IsAllBundleLoaded() const { return mLoaded.size() == AssetBundleType::ALL.size(); }
+    int GetCurrentCount() const;                // how many kinds are up to date
+    double GetProgress() const;                 // of all kinds together, 0 to 1
+    void SetListener(std::function<void()> onDownloadComplete) { mOnDownloadComplete = std::move(onDownloadComplete); }    // one, called once
+    void ReDownloadAssetBundle(const AssetBundleType& type);
+    void ClearForReconnection();                // what waits for its next try can start at once
+    void UnloadAndClearAllBundles();
+    void ClearAllCaches() { mFiles.Clear(); }
+
+    static int GetBundleVersion(const AssetBundleType& type, const QString& country);
+    static QString GetRemotePath(const AssetBundleType& type, const QString& country, int version);
+
+    // ---- Contents. A missing picture is a blank one.
+    const ContentBundle& GetBundle(const AssetBundleType& type) const;         // empty while it is not loaded
+    Sprite GetAvatarSprite(int id) const { return GetPicture(AssetBundleType::AVATARS, id); }
+    Sprite GetCoverSprite(int id) const { return GetPicture(AssetBundleType::COVERS, id); }
+    Sprite GetReactionSprite(int id) const { return GetPicture(AssetBundleType::REACTIONS, id); }
+    QList<Sprite> GetEmoteSprites(int emotePackId) const;
+
+private:
+    struct Load
+    {
+        QString address;
+        int tries = 0;
+        int pause = 0;
+        double progress = 0;
+    };
+    struct Loaded
+    {
+        QString address;
+        ContentBundle bundle;
+    };
+
+    Sprite GetPicture(const AssetBundleType& type, int id) const;
+    static QString GetCurrentAddress(const AssetBundleType& type);
+    bool IsCurrent(const AssetBundleType* type) const;
+    void LoadAssetBundle(const AssetBundleType& type);
+    void Try(const AssetBundleType& type);
+    void Read(const AssetBundleType& type, const QString& address, const QByteArray& file, bool isRemote);
+    void OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote);
+    void ReplaceOldFile(const AssetBundleType& type);
+    void Finish(bool isRemote);
+
+    WebFiles mFiles;
+    std::map<const AssetBundleType*, Load> mLoading;
+    std::map<const AssetBundleType*, Loaded> mLoaded;
+    std::function<void()> mOnDownloadComplete;
+    double mDownloadStarted = 0;
+};

@@ -1,0 +1,113 @@
+#include "content/RemotePictures.h"
+#include "engine/Background.h"
+#include "engine/Tween.h"
+#include <QBuffer>
+#include <QImageReader>
+#include <QPointer>
+
+namespace {
+constexpr qint64 LONGEST_FILE = 8 * 1024 * 1024, DISK_SPACE = 64 * 1024 * 1024;
+constexpr int MEMORY_KILOBYTES = 48 * 1024;
+constexpr int LONGEST_SIDE = 1080;          // in pixels; larger ones are made smaller
+constexpr double PATIENCE = 15;             // seconds for several pictures together
+constexpr double QUESTION_WIDTH = 968, QUESTION_RADIUS = 38;
+
+// Only plain pictures: a drawing could name files of this device.
+QImage Decode(QByteArray file)
+{
+    QBuffer buffer(&file);
+    QImageReader reader(&buffer);
+    reader.setDecideFormatFromContent(true);
+    reader.setAutoTransform(true);
+    if (!QByteArrayList{"png", "jpeg", "jpg", "webp", "gif"}.contains(reader.format()))
+        return {};
+    const QSize size = reader.size();
+    if (qMax(size.width(), size.height()) > LONGEST_SIDE)
+        reader.setScaledSize(size.scaled(LONGEST_SIDE, LONGEST_SIDE, Qt::KeepAspectRatio));
+    return reader.read();
+}
+}
+
+RemotePictures::RemotePictures() : mFiles("Pictures", LONGEST_FILE, DISK_SPACE), mPictures(MEMORY_KILOBYTES)
+{
+}
+
+Sprite RemotePictures::Find(const QString& address, Shape shape) const
+{
+    const Shapes* shapes = mPictures.object(address);
+    return shapes ? shapes->at(shape) : Sprite();
+}
+
+void RemotePictures::Load(const QString& address, Shape shape, std::function<void(const Sprite&)> onDone)
+{
+    if (const Sprite picture = Find(address, shape); !picture.IsNull()) {
+        onDone(picture);
+        return;
+    }
+    auto& waiting = mWaiting[address];
+    waiting.append([=, this] { onDone(Find(address, shape)); });
+    if (waiting.size() > 1)
+        return;
+    if (const QByteArray kept = mFiles.GetKept(address); !kept.isEmpty())
+        Read(address, kept, false);
+    else
+        mFiles.Download(address, [=, this](const QByteArray& file) { Read(address, file, true); });
+}
+
+void RemotePictures::Read(const QString& address, const QByteArray& file, bool isRemote)
+{
+    RunInBackground(this, [file] { return Decode(file); }, [=, this](const QImage& image) {
+        if (!image.isNull()) {
+            const Sprite picture(image, address);
+            mPictures.insert(address, new Shapes{picture.Round(), picture.Rounded(QUESTION_RADIUS * image.width() / QUESTION_WIDTH)},
+                int(image.sizeInBytes() / 1024) + 1);
+            if (isRemote)
+                mFiles.Keep(address, file);
+        } else if (!isRemote) {
+            mFiles.Forget(address);
+        }
+        for (const auto& done : mWaiting.take(address))
+            done();
+    });
+}
+
+void RemotePictures::LoadAll(const QStringList& addresses, Shape shape, std::function<void(bool)> onDone)
+{
+    struct Batch
+    {
+        qsizetype left;
+        bool areAllThere = true;
+        std::function<void(bool)> onDone;
+        void Finish() { if (const auto done = std::exchange(onDone, {})) done(areAllThere); }
+    };
+    const auto batch = std::make_shared<Batch>(Batch{addresses.size(), true, std::move(onDone)});
+    if (addresses.isEmpty())
+        batch->Finish();
+    for (const QString& address : addresses) {
+        Load(address, shape, [batch](const Sprite& picture) {
+            batch->areAllThere &= !picture.IsNull();
+            if (--batch->left == 0)
+                batch->Finish();
+        });
+    }
+    if (batch->onDone) {
+        Tween::Delay(this, PATIENCE, [batch] {
+            batch->areAllThere = false;
+            batch->Finish();
+        });
+    }
+}
+
+void RemotePictures::Show(const Image& image, const QString& address, Shape shape, std::function<void(bool)> onDone)
+{
+    Image view(View(image.Item()));         // without ties to the caller, who may be gone by then
+    view.Await(address);
+    Load(address, shape, [=](const Sprite& picture) mutable {
+        if (!picture.IsNull() && view.Awaited() == address)
+            view.SetSprite(picture);
+        if (onDone)
+            onDone(!picture.IsNull());
+    });
+}
+
+#include "moc_RemotePictures.cpp"

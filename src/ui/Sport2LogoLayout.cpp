@@ -1,5 +1,0 @@
-#include "ui/Sport2LogoLayout.h"
-#include "engine/QmlClass.h"
-
-QML_CLASS(Sport2LogoLayout)
-#include "moc_Sport2LogoLayout.cpp"

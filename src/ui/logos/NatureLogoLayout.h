@@ -1,0 +1,25 @@
+#pragma once
+#include "ui/logos/CategoryLogoLayout.h"
+
+// A tree; clouds drift over the whole screen.
+class NatureLogoLayout : public CategoryLogoLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static NatureLogoLayout* Create(const View& parent) { return Make<NatureLogoLayout>(parent, "NatureLogo"); }
+
+protected:
+    void OnStart() override;
+    void PrepareUi() override;
+
+private:
+    void SetCloudsVisibility(bool isVisible);
+    void StartCloudsAnim();
+    void Drift(View cloud, double seconds, double delay);
+
+    View rtCloud1{this, "imgCloud1"};
+    View rtCloud2{this, "imgCloud2"};
+    View rtCloud3{this, "imgCloud3"};
+};
