@@ -1,4 +1,5 @@
 #pragma once
+#include "app/AppPart.h"
 #include "content/ContentBundle.h"
 #include "engine/Views.h"
 #include "protocol/ClientState.h"
@@ -9,7 +10,7 @@ struct User;
 
 // The application object's pictures: those that are built into the game, those that come with the content bundles, and
 // those that are downloaded one by one.
-class AppContent : public ClientState
+class AppContent : public virtual ClientState, public AppPart<AppContent>
 {
 public:
     // ---- Built in

@@ -35,20 +35,15 @@ int* DeltaOf(DeltaCurrencyData& delta, VXContentType type)
     default: return nullptr;
     }
 }
-}
 
-int App::ClampEnergy(int energy) const
+int ClampEnergy(int energy)
 {
-    return qBound(0, energy, GetParams().energy_capacity);
+    return qBound(0, energy, AppConfig::Instance()->GetParams().energy_capacity);
 }
-
-void App::AnimateHeader(const DeltaCurrencyData& delta)
-{
-    SendEvent(ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
 }
 
 // A reward that arrives at once.
-void App::Earn(const Reward& reward, const QString& itemName)
+void AppPlayer::Earn(const Reward& reward, const QString& itemName)
 {
     if (const auto currency = CurrencyOf(reward.content_type))
         AnalyticsManager::Instance()->VirtualCurrencyChanged(true, reward.amount, *currency, itemName);
@@ -56,13 +51,13 @@ void App::Earn(const Reward& reward, const QString& itemName)
     if (int* change = DeltaOf(delta, reward.content_type)) {
         *change = reward.amount;
         DeltaCurrencyData real = delta;
-        real.deltaEnergy = qMin(delta.deltaEnergy, qMax(0, GetParams().energy_capacity - GetMyUser().energyCount));
+        real.deltaEnergy = qMin(delta.deltaEnergy, qMax(0, AppConfig::Instance()->GetParams().energy_capacity - GetMyUser().energyCount));
         ChangeBalances(real);
     }
-    AnimateHeader(delta);
+    AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.Send(delta);
 }
 
-void App::ShowProfileImage(ProfileImageType type)
+void AppPlayer::ShowProfileImage(ProfileImageType type)
 {
     GetMyUser().customization.profile_img_type = type;
     SetMyUser(GetMyUser());
@@ -70,7 +65,7 @@ void App::ShowProfileImage(ProfileImageType type)
 
 // ---- Purchases with soft currency
 
-void App::OnPurchased(const PurchaseResponse& reply)
+void AppPlayer::OnPurchased(const PurchaseResponse& reply)
 {
     IndicatorLayout::HideIndicator();
     const auto report = [&reply](bool isEarned, double amount, CurrencyType currency) {
@@ -100,11 +95,11 @@ void App::OnPurchased(const PurchaseResponse& reply)
         shown.deltaNoAd = reply.no_ads_duration;
     }
 
-    const auto& products = mProductsData.products;
+    const auto& products = AppConfig::Instance()->GetProductsData().products;
     const auto product = std::find_if(products.cbegin(), products.cend(), [&reply](const VXProduct& other) { return other.product_id == reply.product_id; });
     if (product != products.cend()) {
         if (user.campaigns.removeIf([&reply](const UserCampaign& campaign) { return campaign.product_id == reply.product_id; }) > 0)
-            SendEvent(ON_PROMO_PRODUCT_PURCHASED_EVENT, reply.product_id);
+            AppEvents::ON_PROMO_PRODUCT_PURCHASED_EVENT.Send(reply.product_id);
         for (const VXProduct& other : products) {       // the parts of a combined offer go together
             const bool isUsedUp = product->is_decoy ? other.is_decoy : product->one_time_use && other.product_id == product->product_id;
             if (isUsedUp && !user.one_time_products.contains(other.product_id))
@@ -121,35 +116,35 @@ void App::OnPurchased(const PurchaseResponse& reply)
         if (std::exchange(*isDone, true))
             return;
         ChangeBalances(change);
-        AnimateHeader(shown);
+        AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.Send(shown);
     };
     if (reply.no_ads_duration == -1)
-        SendEvent(ON_NOAD_PRODUCT_PURCHASED_EVENT, afterwards);
-    SendEvent(ON_PURCHASED_EVENT, afterwards, complete);
-    Tween::Delay(this, COMPLETION_AT_THE_LATEST, complete);
+        AppEvents::ON_NOAD_PRODUCT_PURCHASED_EVENT.Send(afterwards);
+    AppEvents::ON_PURCHASED_EVENT.Send(afterwards, complete);
+    Tween::Delay(App::Instance(), COMPLETION_AT_THE_LATEST, complete);
 }
 
-void App::AddBoughtItem(const Reward& item)
+void AppPlayer::AddBoughtItem(const Reward& item)
 {
     User& user = GetMyUser();
     if (item.item_type == ItemType::PROFILE_UPLOAD) {
         AnalyticsManager::Instance()->LogEvent("Profile_Picture_Upload_Bought");
         user.customization.profile_upload_state = ProfileUploadState::AVAILABLE;
-        SendEvent(ProfileEvents::PROFILE_UPLOAD_PURCHASED);
+        ProfileEvents::PROFILE_UPLOAD_PURCHASED.Send();
         return;
     }
     user.inventory.append({item.item_type, item.item_id});
     switch (ItemType(item.item_type)) {
     case ItemType::COVER_IMAGE:
-        AddDot(PreferenceKey::DOT_ACTIVE_COVERS, item.item_id);
+        AppSettings::Instance()->AddDot(PreferenceKey::DOT_ACTIVE_COVERS, item.item_id);
         user.customization.cover_image = item.item_id;
         break;
     case ItemType::EMOTE_PACK:
-        AddDot(PreferenceKey::DOT_ACTIVE_EMOTES, item.item_id);
+        AppSettings::Instance()->AddDot(PreferenceKey::DOT_ACTIVE_EMOTES, item.item_id);
         user.customization.emote_pack = item.item_id;
         break;
     case ItemType::AVATAR:
-        AddDot(PreferenceKey::DOT_ACTIVE_AVATARS, item.item_id);
+        AppSettings::Instance()->AddDot(PreferenceKey::DOT_ACTIVE_AVATARS, item.item_id);
         user.customization.avatar_id = item.item_id;
         user.customization.profile_img_type = ProfileImageType::AVATAR;
         break;
@@ -158,7 +153,7 @@ void App::AddBoughtItem(const Reward& item)
     }
 }
 
-void App::OnPurchaseRefused(const QString& error)
+void AppPlayer::OnPurchaseRefused(const QString& error)
 {
     IndicatorLayout::HideIndicator();
     const auto reason = Extension::GetEnum<SuccessResponseErrorType>(error);
@@ -166,27 +161,27 @@ void App::OnPurchaseRefused(const QString& error)
         return;
     const bool isGem = reason == SuccessResponseErrorType::INSUFFICIENT_GEM;
     AlertPopup::Create(BaseLayout::GetSafeArea())
-        ->SetMessage(GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN)
-        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))
+        ->SetMessage(BaseUtilityController::GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN)
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
         ->SetCancelable<AlertPopup>(true)
         ->Show();
 }
 
 // ---- Videos and the chest
 
-void App::OnWatchEarnClaimed(const ClaimedVideoPromoResponse& reply)
+void AppPlayer::OnWatchEarnClaimed(const ClaimedVideoPromoResponse& reply)
 {
     GetMyUser().watch_earn = reply.data;
     Reward reward;
     reward.content_type = VXContentType::COIN;
-    reward.amount = GetParams().GetWatchEarnParams().reward_coin_count;
+    reward.amount = AppConfig::Instance()->GetParams().GetWatchEarnParams().reward_coin_count;
     Earn(reward, "video_promo");
     DeltaCurrencyData delta;
     delta.deltaCoin = reward.amount;
-    SendEvent(VIDEO_PROMO_VIDEO_REWARD_CLAIMED, delta);
+    AppEvents::VIDEO_PROMO_VIDEO_REWARD_CLAIMED.Send(delta);
 }
 
-void App::OnVideoTicketClaimed(const ClaimVideoTicketRewardResponse& reply)
+void AppPlayer::OnVideoTicketClaimed(const ClaimVideoTicketRewardResponse& reply)
 {
     GetMyUser().video_ticket_reward_count = reply.video_ticket_reward_count;
     GetMyUser().video_ticket_reward_avl_at = reply.video_ticket_reward_avl_at;
@@ -195,7 +190,7 @@ void App::OnVideoTicketClaimed(const ClaimVideoTicketRewardResponse& reply)
     Earn(reward, "video_ticket");
 }
 
-void App::OnVideoEnergyClaimed(const ClaimVideoEnergyRewardResponse& reply)
+void AppPlayer::OnVideoEnergyClaimed(const ClaimVideoEnergyRewardResponse& reply)
 {
     Reward reward;
     reward.content_type = VXContentType::ENERGY;
@@ -203,15 +198,15 @@ void App::OnVideoEnergyClaimed(const ClaimVideoEnergyRewardResponse& reply)
     Earn(reward, "video_energy");
 }
 
-void App::OnChestClaimed(const ClaimDailyChestResponse& reply)
+void AppPlayer::OnChestClaimed(const ClaimDailyChestResponse& reply)
 {
     if (reply.reward.content_type != VXContentType::NONE)
-        Tween::Delay(this, CHEST_OPENS_IN, [this, reward = reply.reward] { Earn(reward, "daily_chest"); });
+        Tween::Delay(App::Instance(), CHEST_OPENS_IN, [this, reward = reply.reward] { Earn(reward, "daily_chest"); });
 }
 
 // ---- Energy and gems whose new amount the server tells
 
-void App::OnEnergyBought(const BuyEnergyResponse& reply)
+void AppPlayer::OnEnergyBought(const BuyEnergyResponse& reply)
 {
     User& user = GetMyUser();
     const int gems = reply.gem - user.gemCount;
@@ -223,10 +218,10 @@ void App::OnEnergyBought(const BuyEnergyResponse& reply)
     SetMyUser(user);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(false, gems, CurrencyType::GEM, "buy_energy");
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, delta.deltaEnergy, CurrencyType::ENERGY, "buy_energy");
-    AnimateHeader(delta);
+    AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.Send(delta);
 }
 
-void App::OnEnergyConsumed(const ConsumeEnergyResponse& reply)
+void AppPlayer::OnEnergyConsumed(const ConsumeEnergyResponse& reply)
 {
     User& user = GetMyUser();
     user.energyCount = ClampEnergy(reply.energy);
@@ -234,7 +229,7 @@ void App::OnEnergyConsumed(const ConsumeEnergyResponse& reply)
     SetMyUser(user);
 }
 
-void App::SetGems(int gems, const QString& itemName)
+void AppPlayer::SetGems(int gems, const QString& itemName)
 {
     User& user = GetMyUser();
     DeltaCurrencyData delta;
@@ -242,15 +237,15 @@ void App::SetGems(int gems, const QString& itemName)
     user.gemCount = qMax(0, gems);
     SetMyUser(user);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(false, delta.deltaGem, CurrencyType::GEM, itemName);
-    AnimateHeader(delta);
+    AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.Send(delta);
 }
 
-void App::OnSwipeMore(const CurrentGemResponse& reply)
+void AppPlayer::OnSwipeMore(const CurrentGemResponse& reply)
 {
     SetGems(reply.gem, "buy_swipe_more");
 }
 
-void App::OnSwipeAction(const SwipeActionResponse& reply)
+void AppPlayer::OnSwipeAction(const SwipeActionResponse& reply)
 {
     if (reply.funds.gem - GetMyUser().gemCount < 1)
         return;

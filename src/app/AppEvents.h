@@ -1,65 +1,78 @@
 #pragma once
-#include "core/EventManager.h"
+#include "core/Event.h"
+#include <functional>
+#include <memory>
 
-// What the application object tells the screens, and what they tell each other through it. Listed with the values that come along.
+enum class UserStatusType;
+struct ChatSession;
+struct ChatSessionMessagesResponse;
+struct DeltaCurrencyData;
+struct Friend;
+struct PrivateMessage;
+struct User;
+struct UserDataChanged;
+struct VersusListItemData;
+struct VersusPlayerInvitedResponse;
+struct VersusSessionData;
+
+// Runs once, however often it is called: adds what a purchase changed to the balances.
+using PurchaseCompletion = std::function<void()>;
+
+// What the application object tells the screens, and what they tell each other through it.
 struct AppEvents
 {
-#define EVENT(name) inline static const int name = EventManager::GetNewEventId()
-
     // ---- Connection
-    EVENT(ON_WEB_SOCKET_CONNECTED_EVENT);
-    EVENT(ON_WEB_SOCKET_DISCONNECTED_EVENT);            // one that was expected
-    EVENT(ON_WEB_SOCKET_ERRORED_EVENT);
-    EVENT(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
+    inline static const Event<> ON_WEB_SOCKET_CONNECTED_EVENT;
+    inline static const Event<> ON_WEB_SOCKET_DISCONNECTED_EVENT;                       // one that was expected
+    inline static const Event<> ON_WEB_SOCKET_ERRORED_EVENT;
+    inline static const Event<> PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT;
 
     // ---- The player
-    EVENT(USER_DATA_CHANGED_EVENT);                     // UserDataChanged; from some screens nothing
-    EVENT(ANIMATE_HEADER_WITH_ANIM_EVENT);              // DeltaCurrencyData
-    EVENT(ANIMATE_PROFILE_WITH_ANIM_EVENT);             // from the trophy road
-    EVENT(REFRESH_DOTS);                                // the marks of new items have changed
+    inline static const Event<UserDataChanged> USER_DATA_CHANGED_EVENT;
+    inline static const Event<DeltaCurrencyData> ANIMATE_HEADER_WITH_ANIM_EVENT;
+    inline static const Event<> ANIMATE_PROFILE_WITH_ANIM_EVENT;                        // from the trophy road
+    inline static const Event<> REFRESH_DOTS;                                           // the marks of new items have changed
 
     // ---- Matches and lobbies
-    EVENT(MATCH_DATA_CHANGED_EVENT);
-    EVENT(GAME_STATE_DATA_CHANGED_EVENT);
-    EVENT(GAME_SCENE_ON_RESUME_EVENT);                  // the game scene's match or lobby is there again
-    EVENT(GAME_SCENE_MATCH_GONE_EVENT);                 // … or has ended while the player was away
-    EVENT(LOBBY_DATA_CHANGED_EVENT);
-    EVENT(INVITED_LOBBY_EVENT);                         // Friend
+    inline static const Event<> MATCH_DATA_CHANGED_EVENT;
+    inline static const Event<> GAME_STATE_DATA_CHANGED_EVENT;
+    inline static const Event<> GAME_SCENE_ON_RESUME_EVENT;                             // the game scene's match or lobby is there again
+    inline static const Event<> GAME_SCENE_MATCH_GONE_EVENT;                            // … or has ended while the player was away
+    inline static const Event<> LOBBY_DATA_CHANGED_EVENT;
+    inline static const Event<Friend> INVITED_LOBBY_EVENT;
 
     // ---- Friends and notifications
-    EVENT(FRIENDS_DATA_CHANGED_EVENT);                  // Friend, or nothing
-    EVENT(FRIENDS_STATUS_CHANGED_EVENT);                // Friend, the UserStatusType before
-    EVENT(FRIEND_REQUEST_RECEIVED_EVENT);               // Friend
-    EVENT(FRIEND_REQUEST_ACCEPTED_EVENT);               // Friend
-    EVENT(FRIEND_REQUEST_DATA_CHANGED_EVENT);
-    EVENT(NOTIFICATION_DATA_CHANGED_EVENT);
-    EVENT(USER_BLOCKED_EVENT);                          // uid
-    EVENT(USER_UNBLOCKED_EVENT);                        // uid
-    EVENT(USER_REPORTED_EVENT);                         // uid
+    inline static const Event<Friend> FRIENDS_DATA_CHANGED_EVENT;                       // who came or went, if it was one
+    inline static const Event<Friend, UserStatusType> FRIENDS_STATUS_CHANGED_EVENT;     // and the status before
+    inline static const Event<Friend> FRIEND_REQUEST_RECEIVED_EVENT;
+    inline static const Event<Friend> FRIEND_REQUEST_ACCEPTED_EVENT;
+    inline static const Event<> FRIEND_REQUEST_DATA_CHANGED_EVENT;
+    inline static const Event<> NOTIFICATION_DATA_CHANGED_EVENT;
+    inline static const Event<QString> USER_BLOCKED_EVENT;                              // uid
+    inline static const Event<QString> USER_UNBLOCKED_EVENT;                            // uid
+    inline static const Event<QString> USER_REPORTED_EVENT;                             // uid
 
     // ---- Private chat
-    EVENT(CHAT_SESSION_MESSAGES_RESPONSE_EVENT);        // std::shared_ptr<ChatSessionMessagesResponse>, ChatSession
-    EVENT(PRIVATE_CHAT_MESSAGE_RECEIVED_EVENT);         // PrivateMessage, whether there was a session, ChatSession
-    EVENT(PRIVATE_CHAT_MESSAGE_SENT_EVENT);             // PrivateMessage, whether there was a session
-    EVENT(CHAT_SESSION_UPDATE_EVENT);
-    EVENT(CHAT_SESSION_DELETED_EVENT);                  // uid of the other player
-    EVENT(CHAT_SESSION_ACCEPTED_EVENT);                 // uid of the other player
+    inline static const Event<std::shared_ptr<ChatSessionMessagesResponse>, ChatSession> CHAT_SESSION_MESSAGES_RESPONSE_EVENT;
+    inline static const Event<PrivateMessage, bool, ChatSession> PRIVATE_CHAT_MESSAGE_RECEIVED_EVENT;// whether there was a session before
+    inline static const Event<PrivateMessage, bool> PRIVATE_CHAT_MESSAGE_SENT_EVENT;    // whether there was a session before
+    inline static const Event<> CHAT_SESSION_UPDATE_EVENT;
+    inline static const Event<QString> CHAT_SESSION_DELETED_EVENT;                      // uid of the other player
+    inline static const Event<QString> CHAT_SESSION_ACCEPTED_EVENT;                     // uid of the other player
 
     // ---- Purchases
-    EVENT(ON_PURCHASED_EVENT);                          // User with the new balances, PurchaseCompletion
-    EVENT(ON_PROMO_PRODUCT_PURCHASED_EVENT);            // product id
-    EVENT(ON_NOAD_PRODUCT_PURCHASED_EVENT);             // User
-    EVENT(VIDEO_PROMO_VIDEO_REWARD_CLAIMED);            // DeltaCurrencyData
+    inline static const Event<User, PurchaseCompletion> ON_PURCHASED_EVENT;             // the player with the new balances
+    inline static const Event<QString> ON_PROMO_PRODUCT_PURCHASED_EVENT;                // product id
+    inline static const Event<User> ON_NOAD_PRODUCT_PURCHASED_EVENT;
+    inline static const Event<DeltaCurrencyData> VIDEO_PROMO_VIDEO_REWARD_CLAIMED;
 
     // ---- One-to-one matches
-    EVENT(VERSUS_MATCH_DATA_CHANGED_EVENT);
-    EVENT(VERSUS_LIST_DATA_CHANGED_EVENT);
-    EVENT(VERSUS_MATCH_STARTED_EVENT);                  // VersusListItemData
-    EVENT(VERSUS_MESSAGE_RECEIVED_EVENT);               // VersusSessionData
-    EVENT(VERSUS_MATCH_ENDED_EVENT);                    // VersusListItemData
-    EVENT(VERSUS_MATCH_YOUR_TURN_EVENT);                // VersusListItemData
-    EVENT(VERSUS_INVITE_RECEIVED_EVENT);                // VersusPlayerInvitedResponse
-    EVENT(VERSUS_SESSION_DATA_CHANGED_EVENT);
-
-#undef EVENT
+    inline static const Event<> VERSUS_MATCH_DATA_CHANGED_EVENT;
+    inline static const Event<> VERSUS_LIST_DATA_CHANGED_EVENT;
+    inline static const Event<VersusListItemData> VERSUS_MATCH_STARTED_EVENT;
+    inline static const Event<VersusSessionData> VERSUS_MESSAGE_RECEIVED_EVENT;
+    inline static const Event<VersusListItemData> VERSUS_MATCH_ENDED_EVENT;
+    inline static const Event<VersusListItemData> VERSUS_MATCH_YOUR_TURN_EVENT;
+    inline static const Event<VersusPlayerInvitedResponse> VERSUS_INVITE_RECEIVED_EVENT;
+    inline static const Event<> VERSUS_SESSION_DATA_CHANGED_EVENT;
 };

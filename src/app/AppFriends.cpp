@@ -1,6 +1,11 @@
-#include "app/App.h"
+#include "app/AppFriends.h"
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
 #include "core/BaseLayout.h"
+#include "core/Extension.h"
+#include "core/PreferenceHelper.h"
 #include "protocol/FriendMessages.h"
+#include "protocol/LobbyMessages.h"
 #include "ui/NotificationPopup.h"
 
 namespace {
@@ -15,7 +20,7 @@ auto FindRequest(QList<FriendRequest>& requests, const QString& uid, const QStri
 
 // ---- The list
 
-void App::SaveFriendsData(FriendsData data)
+void AppFriends::SaveFriendsData(FriendsData data)
 {
     for (FriendRequest& request : data.requests) {
         const auto held = std::find_if(mFriendsData.requests.cbegin(), mFriendsData.requests.cend(), [&request](const FriendRequest& other) {
@@ -27,48 +32,48 @@ void App::SaveFriendsData(FriendsData data)
     Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);
 }
 
-void App::SaveChangedFriends()
+void AppFriends::SaveChangedFriends()
 {
     ++mFriendsData.version;         // as the server counts
     Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);
 }
 
-void App::SetAllFriendRequestsRead()
+void AppFriends::SetAllFriendRequestsRead()
 {
     for (FriendRequest& request : mFriendsData.requests)
         request.is_new = false;
     Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);
-    SendEvent(FRIEND_REQUEST_DATA_CHANGED_EVENT);
+    AppEvents::FRIEND_REQUEST_DATA_CHANGED_EVENT.Send();
 }
 
-int App::GetFriendRequestCount() const
+int AppFriends::GetFriendRequestCount() const
 {
     return int(std::count_if(mFriendsData.requests.cbegin(), mFriendsData.requests.cend(), [this](const FriendRequest& request) { return request.fid == GetMyUser().uid; }));
 }
 
-void App::OnFriendsData(const GetFriendsResponse& reply)
+void AppFriends::OnFriendsData(const GetFriendsResponse& reply)
 {
     SaveFriendsData({reply.friends, reply.requests, reply.v});
 }
 
-void App::OnFriendDeleted(const FriendDeletedResponse& reply)
+void AppFriends::OnFriendDeleted(const FriendDeletedResponse& reply)
 {
     const auto found = std::find_if(mFriendsData.friends.begin(), mFriendsData.friends.end(), [&reply](const Friend& other) { return other.uid == reply.uid; });
-    QVariant removed;
+    Friend removed;
     if (found != mFriendsData.friends.end()) {
-        removed = QVariant::fromValue(*found);
+        removed = *found;
         mFriendsData.friends.erase(found);
     }
     SaveChangedFriends();
-    EventManager::Instance()->SendEvent(FRIENDS_DATA_CHANGED_EVENT, {removed});
+    AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(removed);
 }
 
-void App::OnFriendStatusChanged(const FriendStatusChangedResponse& reply)
+void AppFriends::OnFriendStatusChanged(const FriendStatusChangedResponse& reply)
 {
     for (Friend& other : mFriendsData.friends) {
         if (other.uid == reply.uid) {
             const UserStatusType before = std::exchange(other.status, reply.status);
-            SendEvent(FRIENDS_STATUS_CHANGED_EVENT, Friend(other), before);
+            AppEvents::FRIENDS_STATUS_CHANGED_EVENT.Send(Friend(other), before);
             return;
         }
     }
@@ -76,7 +81,7 @@ void App::OnFriendStatusChanged(const FriendStatusChangedResponse& reply)
 
 // ---- Requests
 
-void App::OnFriendRequestSent(const AddFriendResponse& reply)
+void AppFriends::OnFriendRequestSent(const AddFriendResponse& reply)
 {
     FriendRequest request;
     request.uid = reply.uid;
@@ -85,18 +90,18 @@ void App::OnFriendRequestSent(const AddFriendResponse& reply)
     mFriendsData.requests.append(request);
     SaveChangedFriends();
     if (reply.status == FriendRequestStatusType::ADD_FRIEND_SENT)
-        NotificationPopup::Create(BaseLayout::GetSafeArea())->SetData(NotificationType::FRIEND_REQUEST, GetString(Strings::NOTIFICATION_FRIEND_REQUEST_SENT));
+        NotificationPopup::Create(BaseLayout::GetSafeArea())->SetData(NotificationType::FRIEND_REQUEST, BaseUtilityController::GetString(Strings::NOTIFICATION_FRIEND_REQUEST_SENT));
 }
 
-void App::OnFriendRequestReceived(const FriendRequestReceivedResponse& reply)
+void AppFriends::OnFriendRequestReceived(const FriendRequestReceivedResponse& reply)
 {
     mFriendsData.requests.append({reply.uid, reply.fid, reply.status, reply.updated_at, reply.profile, true});
     SaveChangedFriends();
-    SendEvent(FRIENDS_DATA_CHANGED_EVENT, Friend());
-    SendEvent(FRIEND_REQUEST_RECEIVED_EVENT, reply.profile);
+    AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
+    AppEvents::FRIEND_REQUEST_RECEIVED_EVENT.Send(reply.profile);
 }
 
-void App::OnFriendRequestAccepted(const FriendRequestAcceptedResponse& reply)
+void AppFriends::OnFriendRequestAccepted(const FriendRequestAcceptedResponse& reply)
 {
     const auto request = FindRequest(mFriendsData.requests, reply.uid, reply.fid);
     if (request != mFriendsData.requests.end())
@@ -105,33 +110,47 @@ void App::OnFriendRequestAccepted(const FriendRequestAcceptedResponse& reply)
         mFriendsData.friends.append(reply.profile);
     SaveChangedFriends();
     if (reply.uid != GetMyUser().uid)
-        SendEvent(FRIEND_REQUEST_ACCEPTED_EVENT, reply.profile);
-    SendEvent(FRIENDS_DATA_CHANGED_EVENT, reply.profile);
+        AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.Send(reply.profile);
+    AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(reply.profile);
 }
 
-void App::OnFriendRequestRejected(const FriendRequestRejectedResponse& reply)
+void AppFriends::OnFriendRequestRejected(const FriendRequestRejectedResponse& reply)
 {
     const auto request = FindRequest(mFriendsData.requests, reply.uid, reply.fid);
     if (request != mFriendsData.requests.end())
         mFriendsData.requests.erase(request);
     SaveChangedFriends();
-    SendEvent(FRIENDS_DATA_CHANGED_EVENT, reply.profile);
+    AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(reply.profile);
 }
 
 // ---- Blocking
 
-void App::OnUserBlocked(const BlockUserResponse& reply)
+void AppFriends::OnUserBlocked(const BlockUserResponse& reply)
 {
     if (reply.status != "blocked")
         return;
-    GetMyUser().blockeds.prepend(reply.uid);
-    SendEvent(USER_BLOCKED_EVENT, reply.uid);
+    AppPlayer::Instance()->GetMyUser().blockeds.prepend(reply.uid);
+    AppEvents::USER_BLOCKED_EVENT.Send(reply.uid);
 }
 
-void App::OnUserUnblocked(const UnBlockUserResponse& reply)
+void AppFriends::OnUserUnblocked(const UnBlockUserResponse& reply)
 {
     if (reply.status != "unblocked")
         return;
-    GetMyUser().blockeds.removeAll(reply.uid);
-    SendEvent(USER_UNBLOCKED_EVENT, reply.uid);
+    AppPlayer::Instance()->GetMyUser().blockeds.removeAll(reply.uid);
+    AppEvents::USER_UNBLOCKED_EVENT.Send(reply.uid);
+}
+
+// ---- Invitations
+
+void AppFriends::OnInvitedLobby(const InvitedLobbyResponse& reply)
+{
+    const Friend* from = mFriendsData.GetFriend(reply.from);
+    if (!from)
+        return;
+    mNotifications.append({NotificationType::LOBBY_INVITE, Extension::ToVXCapital(BaseUtilityController::GetString(Strings::NOTIFICATION_TITLE_INVITED_LOBBY)),
+                           BaseUtilityController::GetString(Strings::NOTIFICATION_INVITED_LOBBY, Extension::ToVXUpper(from->nickname)), reply.lobby});
+    const Friend copy = *from;      // a listener may change the list
+    AppEvents::NOTIFICATION_DATA_CHANGED_EVENT.Send();
+    AppEvents::INVITED_LOBBY_EVENT.Send(copy);
 }

@@ -1,28 +1,29 @@
-#include "app/App.h"
+#include "app/AppFriends.h"
+#include "app/AppEvents.h"
 #include "engine/Clock.h"
 #include "protocol/PrivateChatMessages.h"
 
-ChatSession* App::FindChatSession(const QString& pid)
+ChatSession* AppFriends::FindChatSession(const QString& pid)
 {
     const auto found = std::find_if(mChatSessions.begin(), mChatSessions.end(), [&pid](const ChatSession& session) { return session.pid == pid || session.profile.uid == pid; });
     return found == mChatSessions.end() ? nullptr : &*found;
 }
 
-void App::SetChatSessions(const QList<ChatSession>& sessions)
+void AppFriends::SetChatSessions(const QList<ChatSession>& sessions)
 {
     mChatSessions = sessions;
     mLastChatSessionUpdate = qint64(Clock::GetEpochTimeSec());
-    SendEvent(CHAT_SESSION_UPDATE_EVENT);
+    AppEvents::CHAT_SESSION_UPDATE_EVENT.Send();
 }
 
-const QList<PrivateMessage>* App::GetPrivateChatMessages(const QString& uid) const
+const QList<PrivateMessage>* AppFriends::GetPrivateChatMessages(const QString& uid) const
 {
     const auto found = mPrivateChatMessagesMap.constFind(uid);
     return found == mPrivateChatMessagesMap.cend() ? nullptr : &*found;
 }
 
 // A page of older messages, which arrives newest first.
-void App::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResponse>& reply)
+void AppFriends::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResponse>& reply)
 {
     std::reverse(reply->msgs.begin(), reply->msgs.end());
     const QString pid = reply->profile.uid;
@@ -39,11 +40,11 @@ void App::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResponse>& 
     session->statusType = reply->status;
     if (!reply->msgs.isEmpty())
         mPrivateChatMessagesMap[pid] = reply->msgs + mPrivateChatMessagesMap.value(pid);
-    SendEvent(CHAT_SESSION_MESSAGES_RESPONSE_EVENT, reply, ChatSession(*session));
+    AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.Send(reply, ChatSession(*session));
 }
 
 // One message, from the other player or the server's echo of the player's own.
-void App::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, bool isMine)
+void AppFriends::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, bool isMine)
 {
     const PrivateMessage& message = reply.GetPrivateMessage();
     const QString pid = isMine ? message.to_id : message.from_id;
@@ -69,12 +70,12 @@ void App::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, bool is
         mPrivateChatMessagesMap[pid].append(message);
 
     if (isMine)
-        SendEvent(PRIVATE_CHAT_MESSAGE_SENT_EVENT, message, wasThere);
+        AppEvents::PRIVATE_CHAT_MESSAGE_SENT_EVENT.Send(message, wasThere);
     else
-        SendEvent(PRIVATE_CHAT_MESSAGE_RECEIVED_EVENT, message, wasThere, ChatSession(*session));
+        AppEvents::PRIVATE_CHAT_MESSAGE_RECEIVED_EVENT.Send(message, wasThere, ChatSession(*session));
 }
 
-void App::OnLastReadMessageSet(const SetLastReadMessageIdReponse& reply)
+void AppFriends::OnLastReadMessageSet(const SetLastReadMessageIdReponse& reply)
 {
     const QList<PrivateMessage> messages = mPrivateChatMessagesMap.value(reply.pid);
     if (ChatSession* session = FindChatSession(reply.pid); session && !messages.isEmpty())
@@ -82,20 +83,20 @@ void App::OnLastReadMessageSet(const SetLastReadMessageIdReponse& reply)
     SetChatSessions(mChatSessions);
 }
 
-void App::OnChatSessionDeleted(const ChatSessionDeletedResponse& reply)
+void AppFriends::OnChatSessionDeleted(const ChatSessionDeletedResponse& reply)
 {
     const ChatSession* session = FindChatSession(reply.pid);
     if (!session)
         return;
     mChatSessions.removeAt(session - mChatSessions.constData());
     mPrivateChatMessagesMap.remove(reply.pid);
-    SendEvent(CHAT_SESSION_DELETED_EVENT, reply.pid);
+    AppEvents::CHAT_SESSION_DELETED_EVENT.Send(reply.pid);
 }
 
-void App::OnChatSessionAccepted(const ChatSessionAcceptedResponse& reply)
+void AppFriends::OnChatSessionAccepted(const ChatSessionAcceptedResponse& reply)
 {
     if (ChatSession* session = FindChatSession(reply.pid)) {
         session->statusType = ChatSessionStatusType::EXISTING_SESSION;
-        SendEvent(CHAT_SESSION_ACCEPTED_EVENT, reply.pid);
+        AppEvents::CHAT_SESSION_ACCEPTED_EVENT.Send(reply.pid);
     }
 }

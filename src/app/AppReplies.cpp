@@ -25,24 +25,24 @@ public:
         static const QHash<WebSocketDataType, Handler> sTable{
             {LOGIN_INFO_RESPONSE, To(&App::OnLoginInfo)},
             {PROFILE_RESPONSE, To(&App::OnProfile)},
-            {JOIN_LOBBY_RESPONSE, To(&App::OnLobbyData)},
-            {MATCH_DATA_RESPONSE, To(&App::OnMatchData)},
+            {JOIN_LOBBY_RESPONSE, To(&AppMatches::OnLobbyData)},
+            {MATCH_DATA_RESPONSE, To(&AppMatches::OnMatchData)},
 
-            {MATCH_CREATED_RESPONSE, To(&App::OnMatchCreated)},
-            {GAME_END_RESPONSE, To(&App::OnGameOver)},
-            {OWNER_CHANGED_RESPONSE, To(&App::OnOwnerChanged)},
-            {INVITED_LOBBY_RESPONSE, To(&App::OnInvitedLobby)},
+            {MATCH_CREATED_RESPONSE, To(&AppMatches::OnMatchCreated)},
+            {GAME_END_RESPONSE, To(&AppMatches::OnGameOver)},
+            {OWNER_CHANGED_RESPONSE, To(&AppMatches::OnOwnerChanged)},
+            {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 
-            {ADD_FRIEND_RESPONSE, To(&App::OnFriendRequestSent)},
-            {FRIEND_DELETED_RESPONSE, To(&App::OnFriendDeleted)},
-            {FRIEND_REQUEST_RECEIVED_RESPONSE, To(&App::OnFriendRequestReceived)},
-            {FRIEND_REQUEST_ACCEPTED_RESPONSE, To(&App::OnFriendRequestAccepted)},
-            {FRIEND_REQUEST_REJECTED_RESPONSE, To(&App::OnFriendRequestRejected)},
-            {FRIEND_STATUS_CHANGED_RESPONSE, To(&App::OnFriendStatusChanged)},
-            {GET_FRIENDS_RESPONSE, To(&App::OnFriendsData)},
-            {BLOCK_USER_RESPONSE, To(&App::OnUserBlocked)},
-            {UNBLOCK_USER_RESPONSE, To(&App::OnUserUnblocked)},
+            {ADD_FRIEND_RESPONSE, To(&AppFriends::OnFriendRequestSent)},
+            {FRIEND_DELETED_RESPONSE, To(&AppFriends::OnFriendDeleted)},
+            {FRIEND_REQUEST_RECEIVED_RESPONSE, To(&AppFriends::OnFriendRequestReceived)},
+            {FRIEND_REQUEST_ACCEPTED_RESPONSE, To(&AppFriends::OnFriendRequestAccepted)},
+            {FRIEND_REQUEST_REJECTED_RESPONSE, To(&AppFriends::OnFriendRequestRejected)},
+            {FRIEND_STATUS_CHANGED_RESPONSE, To(&AppFriends::OnFriendStatusChanged)},
+            {GET_FRIENDS_RESPONSE, To(&AppFriends::OnFriendsData)},
+            {BLOCK_USER_RESPONSE, To(&AppFriends::OnUserBlocked)},
+            {UNBLOCK_USER_RESPONSE, To(&AppFriends::OnUserUnblocked)},
             {REPORT_USER_RESPONSE, To<ReportUserResponse>([](App&, const auto& reply) { App::SendEvent(App::USER_REPORTED_EVENT, reply.uid); })},
             {PUSH_NOTIFICATION_ID_RESPONSE, To<PushNotificationIdResponse>([](App&, const auto& reply) {
                 PreferenceHelper::SetString(PreferenceKey::PUSH_TOKEN, reply.push_token);
@@ -52,19 +52,19 @@ public:
             {CHAT_SESSION_MESSAGES_RESPONSE, [](App& app, const auto& data) { if (const auto reply = As<ChatSessionMessagesResponse>(data)) app.OnSessionMessages(reply); }},
             {PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, false); })},
             {PRIVATE_CHAT_MESSAGE_SENT_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, true); })},
-            {SET_LAST_READ_MESSAGE_ID_RESPONSE, To(&App::OnLastReadMessageSet)},
-            {CHAT_SESSION_DELETED_RESPONSE, To(&App::OnChatSessionDeleted)},
-            {CHAT_SESSION_ACCEPTED_RESPONSE, To(&App::OnChatSessionAccepted)},
+            {SET_LAST_READ_MESSAGE_ID_RESPONSE, To(&AppFriends::OnLastReadMessageSet)},
+            {CHAT_SESSION_DELETED_RESPONSE, To(&AppFriends::OnChatSessionDeleted)},
+            {CHAT_SESSION_ACCEPTED_RESPONSE, To(&AppFriends::OnChatSessionAccepted)},
 
-            {PURCHASE_RESPONSE, To(&App::OnPurchased)},
-            {CLAIM_VIDEO_PROMO_RESPONSE, To(&App::OnWatchEarnClaimed)},
-            {CLAIM_VIDEO_TICKET_REWARD_RESPONSE, To(&App::OnVideoTicketClaimed)},
-            {CLAIM_VIDEO_ENERGY_REWARD_RESPONSE, To(&App::OnVideoEnergyClaimed)},
-            {CLAIM_DAILY_CHEST_RESPONSE, To(&App::OnChestClaimed)},
-            {BUY_ENERGY_RESPONSE, To(&App::OnEnergyBought)},
-            {CONSUME_ENERGY_RESPONSE, To(&App::OnEnergyConsumed)},
-            {SWIPE_MORE_RESPONSE, To(&App::OnSwipeMore)},
-            {SWIPE_ACTION_RESPONSE, To(&App::OnSwipeAction)},
+            {PURCHASE_RESPONSE, To(&AppPlayer::OnPurchased)},
+            {CLAIM_VIDEO_PROMO_RESPONSE, To(&AppPlayer::OnWatchEarnClaimed)},
+            {CLAIM_VIDEO_TICKET_REWARD_RESPONSE, To(&AppPlayer::OnVideoTicketClaimed)},
+            {CLAIM_VIDEO_ENERGY_REWARD_RESPONSE, To(&AppPlayer::OnVideoEnergyClaimed)},
+            {CLAIM_DAILY_CHEST_RESPONSE, To(&AppPlayer::OnChestClaimed)},
+            {BUY_ENERGY_RESPONSE, To(&AppPlayer::OnEnergyBought)},
+            {CONSUME_ENERGY_RESPONSE, To(&AppPlayer::OnEnergyConsumed)},
+            {SWIPE_MORE_RESPONSE, To(&AppPlayer::OnSwipeMore)},
+            {SWIPE_ACTION_RESPONSE, To(&AppPlayer::OnSwipeAction)},
             {CHANGE_AVATAR_RESPONSE, To<ChangeAvatarResponse>([](App& app, const auto& reply) {
                 app.GetMyUser().customization.avatar_id = reply.avatar_id;
                 app.ShowProfileImage(ProfileImageType::AVATAR);
@@ -75,8 +75,8 @@ public:
     }
 
 private:
-    template <class Message>
-    static Handler To(void (App::*handle)(const Message&))
+    template <class Part, class Message>
+    static Handler To(void (Part::*handle)(const Message&))
     {
         return To<Message>([handle](App& app, const Message& message) { (app.*handle)(message); });
     }

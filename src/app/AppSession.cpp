@@ -276,27 +276,3 @@ void App::OnProfile(const GetProfileResponse& reply)
         SendEvent(GAME_SCENE_MATCH_GONE_EVENT);
     }
 }
-
-void App::OnLobbyData(const LobbyDataResponse& reply)
-{
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        return;
-    SetLobbyData(reply.GetLobbyData());
-    if (!GetMyUser().currentMatchId.isEmpty()) {
-        SendWebSocketData(WebSocketDataType::GET_MATCH_DATA_REQUEST);
-        return;
-    }
-    mIsReconnectingToGame = false;
-    SendEvent(GAME_SCENE_ON_RESUME_EVENT);
-}
-
-void App::OnMatchData(const MatchDataResponse& reply)
-{
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        return;
-    mMatchData = reply.GetMatchData();
-    SetCategoryType(mMatchData->category);
-    mIsReconnectingToGame = true;
-    SetGameStateData(reply.GetGameStateData());
-    SendEvent(GAME_SCENE_ON_RESUME_EVENT);
-}

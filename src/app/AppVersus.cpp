@@ -1,19 +1,19 @@
-#include "app/App.h"
+#include "app/AppVersus.h"
 #include "protocol/WebSocketDataType.h"
 
-VersusSessionData* App::GetVersusSessionData(int sessionId)
+VersusSessionData* AppVersus::GetVersusSessionData(int sessionId)
 {
     const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [=](const VersusSessionData& session) { return session.id == sessionId; });
     return found == mVersusSessionDatas.end() ? nullptr : &*found;
 }
 
-VersusSessionData* App::GetVersusSessionData(const QString& opponentUid)
+VersusSessionData* AppVersus::GetVersusSessionData(const QString& opponentUid)
 {
     const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [&](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
     return found == mVersusSessionDatas.end() ? nullptr : &*found;
 }
 
-void App::AddToVersusListData(const QList<VersusListItemData>& rows)
+void AppVersus::AddToVersusListData(const QList<VersusListItemData>& rows)
 {
     for (const VersusListItemData& row : rows) {
         const auto isSame = [&row](const VersusListItemData& other) { return row.type != VersusListItemType::INVITATION && other.match_id == row.match_id; };
@@ -25,10 +25,10 @@ void App::AddToVersusListData(const QList<VersusListItemData>& rows)
     }
 }
 
-void App::HandleVersusReply(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/)
+void AppVersus::HandleVersusReply(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/)
 {
 }
 
-void App::HandleVersusMatchUpRequestErrorResponse(const std::shared_ptr<BaseWebSocketData>& /*data*/, const QString& /*error*/)
+void AppVersus::HandleVersusMatchUpRequestErrorResponse(const std::shared_ptr<BaseWebSocketData>& /*data*/, const QString& /*error*/)
 {
 }

@@ -2,7 +2,7 @@
 #include "content/AssetBundleType.h"
 #include "content/ContentBundle.h"
 #include "core/BaseManager.h"
-#include "core/EventManager.h"
+#include "core/Event.h"
 #include "engine/WebFiles.h"
 #include <map>
 
@@ -13,9 +13,9 @@ class AssetBundleManager : public QObject, public BaseManager<AssetBundleManager
     Q_OBJECT
 
 public:
-    inline static const int ASSET_BUNDLE_PROGRESS_EVENT = EventManager::GetNewEventId();            // double 0 to 1, name of the kind
-    inline static const int ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT = EventManager::GetNewEventId();  // int: how many kinds are up to date
-    inline static const int ASSET_BUNDLE_FAILED_EVENT = EventManager::GetNewEventId();              // it has given up, and kinds are missing
+    inline static const Event<double, QString> ASSET_BUNDLE_PROGRESS_EVENT;         // double 0 to 1, name of the kind
+    inline static const Event<int> ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;           // how many kinds are up to date
+    inline static const Event<> ASSET_BUNDLE_FAILED_EVENT;                          // it has given up, and kinds are missing
 
     AssetBundleManager();
 

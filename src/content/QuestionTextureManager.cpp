@@ -6,7 +6,7 @@ void QuestionTextureManager::DownloadQuestionTexture(const QString& url)
     mAwaited = url;
     RemotePictures::Instance()->Load(url, RemotePictures::QUESTION, [this, url](const Sprite& picture) {
         if (url == mAwaited && !picture.IsNull())
-            EventManager::Instance()->SendEvent(QUESTION_TEXTURE_DOWNLOADED, {QVariant::fromValue(picture)});
+            QUESTION_TEXTURE_DOWNLOADED.Send(picture);
     });
 }
 

@@ -1,5 +1,5 @@
 #include "core/AnimateTextValue.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
 #include "core/Extension.h"
 #include "engine/Tween.h"
 
@@ -16,7 +16,7 @@ void Extension::AnimateTextValue(const Label& txt, int start, int end, bool form
             onComplete();
         return;
     }
-    const int capacity = App::Instance()->GetParams().energy_capacity;
+    const int capacity = AppConfig::Instance()->GetParams().energy_capacity;
     const auto write = [label = Label(View(txt.Item())), shown = start, isFirst = true, format, isEnergy, capacity](double value) mutable {
         const int number = qRound(value);
         if (!std::exchange(isFirst, false) && number == shown)

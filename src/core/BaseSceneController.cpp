@@ -1,5 +1,5 @@
 #include "core/BaseSceneController.h"
-#include "app/App.h"
+#include "app/AppPlayer.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
@@ -35,7 +35,7 @@ void BaseSceneController::HeaderAnim(const DeltaCurrencyData& dcd)
     if (!mHeaderAnimPanel)
         mHeaderAnimPanel = HeaderAnimPanel::Create(GetSafeArea());
     View(mHeaderAnimPanel).SetAsLastSibling();
-    mHeaderAnimPanel->SetData(dcd, App::Instance()->GetMyUser(), false);
+    mHeaderAnimPanel->SetData(dcd, AppPlayer::Instance()->GetMyUser(), false);
     mHeaderAnimPanel->Show();
 }
 

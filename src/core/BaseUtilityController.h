@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Audio.h"
 #include "core/BaseTemplateController.h"
+#include "core/Event.h"
 #include "core/LocalizationManager.h"
 #include "core/ScenesManager.h"
 
@@ -19,7 +20,7 @@ public:
     static int GetNewEventId() { return EventManager::GetNewEventId(); }
 
     template <class... Values>
-    static void SendEvent(int e, const Values&... datas) { EventManager::Instance()->SendEvent(e, {QVariant::fromValue(datas)...}); }
+    static void SendEvent(const Event<Values...>& e, const std::type_identity_t<Values>&... datas) { e.Send(datas...); }
 
     static void StartScene(Scenes scene, bool clearStack = false);
     static void StartPreviousScene();

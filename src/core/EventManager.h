@@ -14,7 +14,7 @@ public:
 class EventManager : public BaseManager<EventManager>
 {
 public:
-    // 1, 2, 3 ... Declare an event as `inline static const int SOMETHING_EVENT = EventManager::GetNewEventId();`.
+    // 1, 2, 3 ... An event gets its number by being declared: see Event.h.
     static int GetNewEventId();
 
     void AddListener(EventListener* listener) { mListeners.Add(listener); }

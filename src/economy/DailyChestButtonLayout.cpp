@@ -1,5 +1,7 @@
 #include "economy/DailyChestButtonLayout.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -19,8 +21,8 @@ struct Progress
 
 Progress GetProgress()
 {
-    const DailyChestActivity& chest = App::Instance()->GetMyUser().daily_chest;
-    const QList<int> steps = App::Instance()->GetParams().DailyChestScores();
+    const DailyChestActivity& chest = AppPlayer::Instance()->GetMyUser().daily_chest;
+    const QList<int> steps = AppConfig::Instance()->GetParams().DailyChestScores();
     const int claims = qBound(0, chest.claims, int(steps.size()));
     const int used = std::accumulate(steps.cbegin(), steps.cbegin() + claims, 0);
     return {claims, int(steps.size()), qMax(0, chest.total_score - used), steps.value(qMin(claims, int(steps.size()) - 1)), claims == steps.size()};
@@ -39,7 +41,7 @@ void DailyChestButtonLayout::SetListeners()
 void DailyChestButtonLayout::PrepareUi()
 {
     BaseLayout::PrepareUi();
-    RefreshChestBar(App::Instance()->GetDeltaScore());
+    RefreshChestBar(AppMatches::Instance()->GetDeltaScore());
 }
 
 void DailyChestButtonLayout::RefreshChestBar(int deltaScore)

@@ -25,7 +25,7 @@ void EnergyTimerManager::Tick()
     const int left = int(std::ceil(user.lastEnergyAt + step - app->GetServerTime()));
     if (left > 0) {
         if (std::exchange(mRemainingSeconds, left) != left)
-            EventManager::Instance()->SendEvent(ENERGY_TIMER_REFRESH_EVENT, {left});
+            ENERGY_TIMER_REFRESH_EVENT.Send(left);
         return;
     }
     // What came due while the game was away arrives at once.
@@ -33,7 +33,7 @@ void EnergyTimerManager::Tick()
     user.energyCount = qMin(params.energy_capacity, user.energyCount + steps * params.energy_renew_amount);
     user.lastEnergyAt += steps * step;
     app->SetMyUser(user);       // checks again
-    EventManager::Instance()->SendEvent(ENERGY_TIMER_COMPLETE_EVENT);
+    ENERGY_TIMER_COMPLETE_EVENT.Send();
 }
 
 void EnergyTimerManager::Stop()

@@ -1,13 +1,13 @@
 #pragma once
 #include "core/BaseManager.h"
-#include "core/EventManager.h"
+#include "core/Event.h"
 
 // Counts down to the next energy while the player has less than he can hold, and adds it when it is due.
 class EnergyTimerManager : public QObject, public BaseManager<EnergyTimerManager>
 {
 public:
-    inline static const int ENERGY_TIMER_REFRESH_EVENT = EventManager::GetNewEventId();         // the seconds left, each second
-    inline static const int ENERGY_TIMER_COMPLETE_EVENT = EventManager::GetNewEventId();
+    inline static const Event<int> ENERGY_TIMER_REFRESH_EVENT;                      // the seconds left, each second
+    inline static const Event<> ENERGY_TIMER_COMPLETE_EVENT;
 
     void CheckEnergy();
     int GetRemainingSeconds() const { return mRemainingSeconds; }

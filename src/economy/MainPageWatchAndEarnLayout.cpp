@@ -1,5 +1,6 @@
 #include "economy/MainPageWatchAndEarnLayout.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
@@ -18,8 +19,8 @@ void MainPageWatchAndEarnLayout::SetListeners()
 
 void MainPageWatchAndEarnLayout::CheckRewards()
 {
-    const User& user = App::Instance()->GetMyUser();
-    const WatchEarnParams params = App::Instance()->GetParams().GetWatchEarnParams();
+    const User& user = AppPlayer::Instance()->GetMyUser();
+    const WatchEarnParams params = AppConfig::Instance()->GetParams().GetWatchEarnParams();
     View(this).SetActive(user.watch_earn.available && user.watch_earn.used_count < params.benefit_count && user.coinCount < RICH);
 }
 

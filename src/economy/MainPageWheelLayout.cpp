@@ -1,5 +1,6 @@
 #include "economy/MainPageWheelLayout.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
@@ -20,10 +21,10 @@ void MainPageWheelLayout::PrepareUi()
 
 void MainPageWheelLayout::UpdateUI()
 {
-    const User& user = App::Instance()->GetMyUser();
+    const User& user = AppPlayer::Instance()->GetMyUser();
     const bool isFree = user.dailyBonusData.can_claim;
     btnSpin.SetActive(isFree);
-    btnRewardedSpin.SetActive(!isFree && user.spin_rewarded_count < App::Instance()->GetParams().max_spin_rewarded_count);
+    btnRewardedSpin.SetActive(!isFree && user.spin_rewarded_count < AppConfig::Instance()->GetParams().max_spin_rewarded_count);
 }
 
 QML_CLASS(MainPageWheelLayout)

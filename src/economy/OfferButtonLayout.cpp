@@ -1,14 +1,17 @@
 #include "economy/OfferButtonLayout.h"
 #include "app/AnalyticsManager.h"
-#include "app/App.h"
+#include "app/AppContent.h"
 #include "core/Constants.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
+#include "protocol/User.h"
+#include "protocol/VXProduct.h"
 #include "ui/ComingSoon.h"
 #include "ui/MovingPicture.h"
 
 OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct& product)
 {
-    const MovingSprite sprite = App::Instance()->GetOfferButton(product.templateName);
+    const MovingSprite sprite = AppContent::Instance()->GetOfferButton(product.templateName);
     if (sprite.IsNull())
         return nullptr;
     auto* button = FromTemplate<OfferButtonLayout>("Prefabs/Items/OfferButtonLayout", parent);

@@ -1,6 +1,7 @@
 #include "engagement/MainPageQodLayout.h"
-#include "app/App.h"
+#include "app/AppMatches.h"
 #include "core/Constants.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
@@ -25,7 +26,7 @@ void MainPageQodLayout::PrepareUi()
 
 void MainPageQodLayout::UpdateUI()
 {
-    const QodData& data = App::Instance()->GetQodData();
+    const QodData& data = AppMatches::Instance()->GetQodData();
     const bool isOpen = data.remaning_qod && data.remaning_ttl > TOO_LATE;
     const double next = Clock::FromServer(data.next_qod);
     const bool isWaiting = !isOpen && data.played_count >= data.question_count && next > Clock::GetEpochTimeSec();
@@ -35,7 +36,7 @@ void MainPageQodLayout::UpdateUI()
         txtTimer.SetText(Constants::SetRemainingTimeText(next));
     } else if (isOpen) {
         txtTimer.StartCounting(data.remaning_ttl - TOO_LATE, [this] {
-            App::Instance()->GetQodData().remaning_qod = false;
+            AppMatches::Instance()->GetQodData().remaning_qod = false;
             UpdateUI();
         });
     }

@@ -1,5 +1,7 @@
 #include "mainscene/BoostersInfoPanel.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppEvents.h"
+#include "app/AppSettings.h"
 #include "boosters/BoosterInfoItemLayout.h"
 #include "engine/QmlClass.h"
 
@@ -19,7 +21,7 @@ void BoostersInfoPanel::SetListeners()
 void BoostersInfoPanel::PrepareUi()
 {
     BaseController::PrepareUi();
-    for (const BoosterData& booster : App::Instance()->GetBoostersData().boosters)
+    for (const BoosterData& booster : AppConfig::Instance()->GetBoostersData().boosters)
         BoosterInfoItemLayout::Create(rtContent)->SetData(booster.id);
 }
 
@@ -27,8 +29,8 @@ void BoostersInfoPanel::PrepareUi()
 void BoostersInfoPanel::OnBackClick()
 {
     PlaySound(Audio::BUTTON_CLICK);
-    App::Instance()->SetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS, {});
-    SendEvent(App::REFRESH_DOTS);
+    AppSettings::Instance()->SetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS, {});
+    SendEvent(AppEvents::REFRESH_DOTS);
     Hide(true);
 }
 

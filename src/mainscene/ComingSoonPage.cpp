@@ -1,12 +1,12 @@
 #include "mainscene/ComingSoonPage.h"
-#include "app/App.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "mainscene/MainHeaderLayout.h"
 
 void ComingSoonPage::PrepareUi()
 {
     BaseLayout::PrepareUi();
-    const User& me = App::Instance()->GetMyUser();
+    const User& me = AppPlayer::Instance()->GetMyUser();
     qobject_cast<MainHeaderLayout*>(mMainHeaderLayout.Item())->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
 }
 

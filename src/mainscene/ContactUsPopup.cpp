@@ -1,5 +1,6 @@
 #include "mainscene/ContactUsPopup.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
 #include "core/Extension.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
@@ -20,7 +21,7 @@ void ContactUsPopup::Send()
 
 QString ContactUsPopup::GetMailAddress(const QString& message)
 {
-    const User& me = App::Instance()->GetMyUser();
+    const User& me = AppPlayer::Instance()->GetMyUser();
     const QString line(35, '_');
     const QString body = message + "\n\n" + line + "\n\nIMPORTANT!\n\n"
         "User Id:\t\t\t" + me.uid + "\n"
@@ -31,7 +32,7 @@ QString ContactUsPopup::GetMailAddress(const QString& message)
         "OS:\t\t\t" + QSysInfo::prettyProductName() + "\n"
         "Memory Size:\t\t" + QString::number(Device::GetMemoryMB()) + " MB\n"
         "\n" + line + "\n";
-    return "mailto:" + App::Instance()->GetParams().support_mail + "?subject=Destek&body=" + Extension::EscapeURL(body.trimmed());
+    return "mailto:" + AppConfig::Instance()->GetParams().support_mail + "?subject=Destek&body=" + Extension::EscapeURL(body.trimmed());
 }
 
 QML_CLASS(ContactUsPopup)

@@ -13,7 +13,7 @@ class HeaderAnimPanel : public BaseLayout
     QML_ELEMENT
 
 public:
-    inline static const int HEADER_ANIM_FINISHED_EVENT = EventManager::GetNewEventId();        // all icons have landed
+    inline static const Event<> HEADER_ANIM_FINISHED_EVENT;                         // all icons have landed
 
     static HeaderAnimPanel* Create(const View& parent);
     // The user's balances already contain the gain. Simulated: the header counts to its own sum, see MainHeaderLayout.

@@ -1,5 +1,7 @@
 #include "mainscene/MainHeaderLayout.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
 #include "core/AnimateTextValue.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
@@ -15,7 +17,7 @@
 namespace {
 const Params& GetParams()
 {
-    return App::Instance()->GetParams();
+    return AppConfig::Instance()->GetParams();
 }
 
 // Grouped, with two digits at least
@@ -77,7 +79,7 @@ void MainHeaderLayout::PlayClaimSound(int balance)
 
 void MainHeaderLayout::RefreshEnergyTimer(int seconds)
 {
-    const bool isWaiting = seconds > 0 && App::Instance()->GetMyUser().energyCount < GetParams().energy_capacity;
+    const bool isWaiting = seconds > 0 && AppPlayer::Instance()->GetMyUser().energyCount < GetParams().energy_capacity;
     energyTimerContainer.SetActive(mIsEnergyTimerVisible && isWaiting);
     txtEnergyTimer.SetText(Constants::SetRemainingTimeTextMinutesSeconds(seconds));
 }
@@ -104,23 +106,22 @@ void MainHeaderLayout::SetListeners()
 void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseLayout::OnEventReceive(e, datas);
-    if (e == EnergyTimerManager::ENERGY_TIMER_REFRESH_EVENT) {
-        RefreshEnergyTimer(datas.value(0).toInt());
-    } else if (e == EnergyTimerManager::ENERGY_TIMER_COMPLETE_EVENT) {
+    EnergyTimerManager::ENERGY_TIMER_REFRESH_EVENT.On(e, datas, [this](int seconds) { RefreshEnergyTimer(seconds); });
+    if (e == EnergyTimerManager::ENERGY_TIMER_COMPLETE_EVENT) {
         if (!mAutoUpdate)
-            Write(ENERGY, App::Instance()->GetMyUser().energyCount);
+            Write(ENERGY, AppPlayer::Instance()->GetMyUser().energyCount);
         RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
     } else if (e == VersusEvents::RANDOM_BUTTON_CLICKED_EVENT) {
         SpendEnergy(GetParams().v1_random_energy_cost);
-    } else if (!mAutoUpdate) {
-        return;
-    } else if (e == App::USER_DATA_CHANGED_EVENT) {
-        FollowPlayer(!datas.isEmpty() && datas[0].value<UserDataChanged>().setValuesInstantly);
-    } else if (e == App::ON_PURCHASED_EVENT) {
-        OnPurchased(BalancesOf(datas.value(0).value<User>()), datas.value(1).value<PurchaseCompletion>());
-    } else if (e == MainPageController::START_BUTTON_CLICKED_EVENT && datas.value(0).value<GameMode>() == GameMode::CLASSIC) {
-        SpendEnergy(GetParams().energy_match_cost);
     }
+    if (!mAutoUpdate)
+        return;
+    AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) { FollowPlayer(change.setValuesInstantly); });
+    AppEvents::ON_PURCHASED_EVENT.On(e, datas, [this](const User& afterwards, const PurchaseCompletion& complete) { OnPurchased(BalancesOf(afterwards), complete); });
+    MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
+        if (mode == GameMode::CLASSIC)
+            SpendEnergy(GetParams().energy_match_cost);
+    });
 }
 
 // Every page has a header; one that nobody sees neither counts nor makes a sound.
@@ -135,7 +136,7 @@ bool MainHeaderLayout::IsOnScreen() const
 
 void MainHeaderLayout::FollowPlayer(bool isInstant)
 {
-    const Balances now = BalancesOf(App::Instance()->GetMyUser());
+    const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser());
     for (int i = TROPHY; i <= ENERGY; ++i) {
         if (isInstant || !IsOnScreen()) {
             Write(i, now[i]);
@@ -180,7 +181,7 @@ void MainHeaderLayout::ShowTooltip(int balance)
         return;
     const QString names[] = {GetString(Strings::VORBEX_TROPHY, QString()), GetString(Strings::VORBEX_GEM_SINGLE), GetString(Strings::VORBEX_COIN_SINGLE),
                              GetString(Strings::TICKET), GetString(Strings::ENERGY)};
-    const int amount = BalancesOf(App::Instance()->GetMyUser())[balance];
+    const int amount = BalancesOf(AppPlayer::Instance()->GetMyUser())[balance];
     const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : ToText(amount);
     mTooltipBalance = balance;
     mTooltip = TooltipPopup::Create(View(this).Parent());
@@ -199,7 +200,7 @@ void MainHeaderLayout::OnUpdate()
 void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated)
 {
     const Balances deltas{dcd.deltaTrophy, dcd.deltaGem, dcd.deltaCoin, dcd.deltaTicket, dcd.deltaEnergy};
-    Balances targets = BalancesOf(App::Instance()->GetMyUser());
+    Balances targets = BalancesOf(AppPlayer::Instance()->GetMyUser());
     const auto flying = std::make_shared<int>(int(std::count_if(deltas.begin(), deltas.end(), [](int delta) { return delta > 0; })));
     if (*flying == 0) {
         onComplete();

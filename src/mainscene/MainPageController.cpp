@@ -97,16 +97,15 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
         OnUserDataChanged();
     } else if (e == App::REFRESH_DOTS || e == App::FRIENDS_DATA_CHANGED_EVENT || e == App::NOTIFICATION_DATA_CHANGED_EVENT) {
         mProfile->RefreshDots();
-    } else if (e == App::ON_PROMO_PRODUCT_PURCHASED_EVENT) {
-        mSideButtons->RemoveOfferButton(datas.value(0).toString());
     } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
         OnEnergyHeaderClicked();
-    } else if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT) {
-        const bool isHere = datas.value(0).value<MainPageMenuType>() == MainPageMenuType::MAIN;
-        mModes->SetHere(isHere);
-        if (isHere)
-            CheckDeltasForPanels();
     }
+    App::ON_PROMO_PRODUCT_PURCHASED_EVENT.On(e, datas, [this](const QString& productId) { mSideButtons->RemoveOfferButton(productId); });
+    PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
+        mModes->SetHere(page == MainPageMenuType::MAIN);
+        if (page == MainPageMenuType::MAIN)
+            CheckDeltasForPanels();
+    });
 }
 
 // ---- Play

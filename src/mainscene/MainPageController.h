@@ -20,10 +20,10 @@ class MainPageController : public BaseController, public OptionsPopupEvent
     QML_ELEMENT
 
 public:
-    inline static const int FIND_MATCH_RESPONSE_OK_EVENT = EventManager::GetNewEventId();           // a match is being searched
-    inline static const int START_BUTTON_CLICKED_EVENT = EventManager::GetNewEventId();             // GameMode; a play spends energy
-    inline static const int SHARE_POPUP_ON_SHARED_EVENT = EventManager::GetNewEventId();            // ShareResult
-    inline static const int START_MATCH_ENERGY_NOT_ENOUGH_EVENT = EventManager::GetNewEventId();    // GameMode
+    inline static const Event<> FIND_MATCH_RESPONSE_OK_EVENT;                       // a match is being searched
+    inline static const Event<GameMode> START_BUTTON_CLICKED_EVENT;                 // a play spends energy
+    inline static const Event<ShareResult> SHARE_POPUP_ON_SHARED_EVENT;
+    inline static const Event<GameMode> START_MATCH_ENERGY_NOT_ENOUGH_EVENT;
 
     void OnEnergyHeaderClicked();
 

@@ -1,6 +1,8 @@
 #include "mainscene/MainPageModes.h"
 #include "app/AnalyticsManager.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
+#include "core/PreferenceHelper.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -39,7 +41,7 @@ void MainPageModes::OnStart()
 
 void MainPageModes::CheckDefaultGameMode()
 {
-    const ModeType home = App::Instance()->GetParams().home_mode;
+    const ModeType home = AppConfig::Instance()->GetParams().home_mode;
     const ModeType stored = Extension::GetEnum<ModeType>(PreferenceHelper::GetString(PreferenceKey::LAST_SELECTED_GAME_MODE, "none"));
     modeButtons[0].SetSiblingIndex(home == ModeType::ZINDLE_MODE ? 1 : 0);
     mSelectedGameMode = stored == ModeType::NONE ? home : stored;
@@ -150,7 +152,7 @@ void MainPageModes::PulseStartButton()
 
 bool MainPageModes::CheckPlayButtonTutorial()
 {
-    const User& user = App::Instance()->GetMyUser();
+    const User& user = AppPlayer::Instance()->GetMyUser();
     if (user.totalMatchCount || user.totalVersusMatch || PreferenceHelper::GetBool(PreferenceKey::MAIN_PAGE_PLAY_BUTTON_TUTORIAL_SHOWN, false))
         return false;
     PreferenceHelper::SetBool(PreferenceKey::MAIN_PAGE_PLAY_BUTTON_TUTORIAL_SHOWN, true);
@@ -162,11 +164,11 @@ bool MainPageModes::CheckPlayButtonTutorial()
 // Who has only played the mode that the server puts first is told of the other one.
 void MainPageModes::CheckOtherModeTutorial()
 {
-    const User& user = App::Instance()->GetMyUser();
+    const User& user = AppPlayer::Instance()->GetMyUser();
     const int played[2] = {user.totalMatchCount, user.totalVersusMatch};
     const int selected = int(mSelectedGameMode);
     if (PreferenceHelper::GetBool(PreferenceKey::MAIN_PAGE_OTHER_MODE_SOFT_TUTORIAL_SHOWN, false) || selected < 0 || selected > 1
-        || mSelectedGameMode != App::Instance()->GetParams().home_mode || played[selected] < MATCHES_BEFORE_THE_OTHER_MODE || played[1 - selected])
+        || mSelectedGameMode != AppConfig::Instance()->GetParams().home_mode || played[selected] < MATCHES_BEFORE_THE_OTHER_MODE || played[1 - selected])
         return;
     mIsShowingOtherModeTutorial = true;
     modeCardTutorialFingers[1 - selected].SetActive(true);

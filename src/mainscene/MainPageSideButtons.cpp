@@ -1,5 +1,7 @@
 #include "mainscene/MainPageSideButtons.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "economy/MainPageWheelLayout.h"
@@ -22,12 +24,12 @@ void MainPageSideButtons::OnAwake()
 
 void MainPageSideButtons::RefreshSideButtons()
 {
-    const User& user = App::Instance()->GetMyUser();
-    const Params& params = App::Instance()->GetParams();
+    const User& user = AppPlayer::Instance()->GetMyUser();
+    const Params& params = AppConfig::Instance()->GetParams();
     mWatchAndEarnLayout->CheckRewards();
     View(wheelLayout).SetActive(user.dailyBonusData.can_claim || user.spin_rewarded_count < params.max_spin_rewarded_count);
     wheelLayout->UpdateUI();
-    View(qodLayout).SetActive(App::Instance()->GetQodData().is_available);
+    View(qodLayout).SetActive(AppMatches::Instance()->GetQodData().is_available);
     qodLayout->UpdateUI();
     BalanceSideButtons();
 }
@@ -53,8 +55,8 @@ void MainPageSideButtons::BalanceSideButtons()
 
 void MainPageSideButtons::CreateOfferButtons()
 {
-    const QList<VXProduct>& products = App::Instance()->GetProductsData().products;
-    for (const UserCampaign& campaign : App::Instance()->GetMyUser().campaigns) {
+    const QList<VXProduct>& products = AppConfig::Instance()->GetProductsData().products;
+    for (const UserCampaign& campaign : AppPlayer::Instance()->GetMyUser().campaigns) {
         const auto product = std::find_if(products.cbegin(), products.cend(), [&](const VXProduct& each) { return each.product_id == campaign.product_id; });
         OfferButtonLayout* button = product == products.cend() ? nullptr : OfferButtonLayout::Create(rightButtons, *product);
         if (!button)
@@ -91,14 +93,14 @@ View MainPageSideButtons::GetLastEnabledChild(const View& column)
 
 void MainPageSideButtons::RefreshLeague()
 {
-    const std::optional<LeaderboardData>& leaderboard = App::Instance()->GetLeaderboardData();
+    const std::optional<LeaderboardData>& leaderboard = AppMatches::Instance()->GetLeaderboardData();
     if (!leaderboard)
         return;
     if (!leaderboard->leagueData.active) {
         txtLeagueRank.SetText("-");
         return;
     }
-    const QString uid = App::Instance()->GetMyUser().uid;
+    const QString uid = AppPlayer::Instance()->GetMyUser().uid;
     for (const TopListUser& row : leaderboard->leagueData.data) {
         if (row.uid == uid) {
             txtLeagueRank.SetText(QString::number(row.rank + 1) + '.');

@@ -16,12 +16,12 @@ class MainSceneController : public BaseSceneController, public IMainHeaderEvent,
     QML_ELEMENT
 
 public:
-    inline static const int JOIN_LOBBY_RESPONSE_EVENT = EventManager::GetNewEventId();          // a lobby opens
-    inline static const int ON_HEADER_BUTTON_CLICKED = EventManager::GetNewEventId();           // CurrencyType; the plus of a header has led to the shop
-    inline static const int PROMO_PUSH_EVENT = EventManager::GetNewEventId();
-    inline static const int GO_TO_SHOP_EVENT = EventManager::GetNewEventId();                   // CurrencyType, or nothing; raised by any screen
-    inline static const int GO_TO_TROPHY_ROAD_EVENT = EventManager::GetNewEventId();
-    inline static const int GO_TO_PRIVATE_CHAT_EVENT = EventManager::GetNewEventId();
+    inline static const Event<> JOIN_LOBBY_RESPONSE_EVENT;                          // a lobby opens
+    inline static const Event<CurrencyType> ON_HEADER_BUTTON_CLICKED;                           // the plus of a header has led to the shop
+    inline static const Event<> PROMO_PUSH_EVENT;
+    inline static const Event<std::optional<CurrencyType>> GO_TO_SHOP_EVENT;        // raised by any screen
+    inline static const Event<> GO_TO_TROPHY_ROAD_EVENT;
+    inline static const Event<> GO_TO_PRIVATE_CHAT_EVENT;
 
     void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnNotificationPopupClicked(NotificationType notificationType) override;

@@ -1,5 +1,5 @@
 #include "mainscene/OptionsPopup.h"
-#include "app/App.h"
+#include "app/AppSettings.h"
 #include "core/LocalizedText.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
@@ -79,7 +79,7 @@ void OptionsPopup::OnUpdate()
 void OptionsPopup::Show(double)
 {
     PlaySound(Audio::POPUP_OPEN);
-    imgDotBoosters.SetActive(!App::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).isEmpty());
+    imgDotBoosters.SetActive(!AppSettings::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).isEmpty());
     cgPopup.SetScale(SMALL);
     cgPopup.SetAlpha(0);
     Tween::Scale(cgPopup, 1, 0.3).Ease(QEasingCurve::OutQuint);

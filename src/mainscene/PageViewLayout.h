@@ -12,7 +12,7 @@ class PageViewLayout : public BaseLayout, public IToolbarButtonEvents
     QML_ELEMENT
 
 public:
-    inline static const int MAIN_PAGE_TAB_CHANGED_EVENT = EventManager::GetNewEventId();       // MainPageMenuType, when the view begins to slide to it
+    inline static const Event<MainPageMenuType> MAIN_PAGE_TAB_CHANGED_EVENT;        // when the view begins to slide to it
     inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // where the next main scene opens, and only that one
 
     static PageViewLayout* Instance() { return sInstance; }         // of the main scene, while there is one

@@ -1,8 +1,11 @@
 #include "match/GameSceneController.h"
 #include "app/AnalyticsManager.h"
-#include "app/App.h"
+#include "app/AppEvents.h"
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "protocol/WebSocketDataType.h"
 #include "ui/AvatarView.h"
 
 namespace {
@@ -20,11 +23,11 @@ void GameSceneController::PrepareUi()
     BaseSceneController::PrepareUi();
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_TITLE));
-    qobject_cast<AvatarView*>(myAvatar.Item())->SetData(App::Instance()->GetMyUser().customization);
+    qobject_cast<AvatarView*>(myAvatar.Item())->SetData(AppPlayer::Instance()->GetMyUser().customization);
     const QList<View> players = seats.Children();
     for (int i = 0; i < players.size(); ++i)
-        View(players[i]).SetActive(i < App::Instance()->GetPlayerCount());
-    if (App::Instance()->GetMatchData())        // back in a match that was running
+        View(players[i]).SetActive(i < AppMatches::Instance()->GetPlayerCount());
+    if (AppMatches::Instance()->GetMatchData())        // back in a match that was running
         EndSearch();
 }
 
@@ -60,7 +63,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
 void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseSceneController::OnEventReceive(e, datas);
-    if (e == App::GAME_SCENE_MATCH_GONE_EVENT || e == App::GAME_SCENE_ON_RESUME_EVENT)
+    if (e == AppEvents::GAME_SCENE_MATCH_GONE_EVENT || e == AppEvents::GAME_SCENE_ON_RESUME_EVENT)
         EndSearch();
 }
 
@@ -76,7 +79,7 @@ void GameSceneController::EndSearch()
 
 void GameSceneController::GoHome()
 {
-    App::Instance()->SetMatchData({});
+    AppMatches::Instance()->SetMatchData({});
     StartScene(Scenes::MAIN, true);
 }
 

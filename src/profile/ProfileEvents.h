@@ -1,8 +1,8 @@
 #pragma once
-#include "core/EventManager.h"
+#include "core/Event.h"
 
 // What the profile pages hear.
 struct ProfileEvents
 {
-    inline static const int PROFILE_UPLOAD_PURCHASED = EventManager::GetNewEventId();       // the player may upload a picture now
+    inline static const Event<> PROFILE_UPLOAD_PURCHASED;                           // the player may upload a picture now
 };

@@ -16,7 +16,7 @@ bool SplashSceneController::CheckClearCache()
 }
 
 template <class Response, class Request, class Data>
-void SplashSceneController::RefreshCatalogue(const Request& request, int version, const Data& held, PreferenceKey key, void (App::*set)(const Data&))
+void SplashSceneController::RefreshCatalogue(const Request& request, int version, const Data& held, PreferenceKey key, void (AppConfig::*set)(const Data&))
 {
     if (held.version == version && !PreferenceHelper::GetString(key).isEmpty())
         return;

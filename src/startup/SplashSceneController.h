@@ -6,7 +6,7 @@
 #include "startup/LoadingBar.h"
 
 class AlertPopup;
-class App;
+class AppConfig;
 struct CheckDeviceResponse;
 struct GetLeaderboardDataResponse;
 struct GetProfileResponse;
@@ -74,7 +74,7 @@ private:
     bool CheckClearCache();
     void RefreshVersionedData();
     template <class Response, class Request, class Data>
-    void RefreshCatalogue(const Request& request, int version, const Data& held, PreferenceKey key, void (App::*set)(const Data&));
+    void RefreshCatalogue(const Request& request, int version, const Data& held, PreferenceKey key, void (AppConfig::*set)(const Data&));
     void CheckProductsAndStartLogin();
 
     // ---- Sign-in and initial data

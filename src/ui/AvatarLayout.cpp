@@ -1,12 +1,13 @@
 #include "ui/AvatarLayout.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
 #include "engine/QmlClass.h"
+#include "protocol/CustomizationData.h"
 
 AvatarLayout* AvatarLayout::Create(const View& parent, const CustomizationData& customization)
 {
     auto* layout = FromTemplate<AvatarLayout>("Prefabs/Items/AvatarItem", parent);
     layout->SetData(customization);
-    const Avatar* avatar = App::Instance()->GetAvatarData(customization.avatar_id);
+    const Avatar* avatar = AppConfig::Instance()->GetAvatarData(customization.avatar_id);
     layout->isFree = avatar && avatar->is_free;
     return layout;
 }

@@ -1,7 +1,9 @@
 #include "ui/AvatarView.h"
-#include "app/App.h"
+#include "app/AppConfig.h"
+#include "app/AppContent.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
+#include "protocol/Player.h"
 
 namespace {
 const QString PLACEHOLDER = "Player";       // until the photo is there
@@ -11,7 +13,7 @@ AvatarView* AvatarView::SetData(const CustomizationData& customization)
 {
     mIsPhoto = customization.profile_img_type == ProfileImageType::PROFILE_PICTURE;
     SetPlainBlue();
-    mPremiumAvatar = App::Instance()->ChangeSpriteToPlayerAvatar(customization, imgProfile);
+    mPremiumAvatar = AppContent::Instance()->ChangeSpriteToPlayerAvatar(customization, imgProfile);
     SetBack(customization.avatar_id);
     return this;
 }
@@ -30,7 +32,7 @@ void AvatarView::SetData(int avatarId)
 {
     DestroyPremiumAvatar();
     SetBack(avatarId);
-    imgProfile.SetSprite(App::Instance()->GetAvatarSprite(avatarId));
+    imgProfile.SetSprite(AppContent::Instance()->GetAvatarSprite(avatarId));
 }
 
 void AvatarView::SetData(const Sprite& picture)
@@ -50,7 +52,7 @@ Sprite AvatarView::GetProfileSprite() const
 
 void AvatarView::SetBack(int avatarId)
 {
-    if (const Avatar* avatar = App::Instance()->GetAvatarData(avatarId))
+    if (const Avatar* avatar = AppConfig::Instance()->GetAvatarData(avatarId))
         imgBack.SetColor(Extension::ToColor(avatar->color_code));
 }
 

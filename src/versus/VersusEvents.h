@@ -1,8 +1,8 @@
 #pragma once
-#include "core/EventManager.h"
+#include "core/Event.h"
 
 // What the versus pages tell other screens.
 struct VersusEvents
 {
-    inline static const int RANDOM_BUTTON_CLICKED_EVENT = EventManager::GetNewEventId();        // a match against anybody spends energy
+    inline static const Event<> RANDOM_BUTTON_CLICKED_EVENT;                        // a match against anybody spends energy
 };

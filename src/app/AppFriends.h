@@ -1,0 +1,61 @@
+#pragma once
+#include "app/AppPart.h"
+#include "protocol/ClientState.h"
+#include "protocol/Friend.h"
+#include "protocol/PrivateChat.h"
+#include "ui/NotificationType.h"
+
+// An in-app notification, kept for this run.
+struct Notification
+{
+    NotificationType type = NotificationType::DEFAULT;
+    QString title;
+    QString message;
+    QString from;               // who sent it; for an invitation the lobby
+};
+
+// Friends and requests, the private conversations with them, and the list of notifications.
+class AppFriends : public virtual ClientState, public AppPart<AppFriends>
+{
+public:
+    const FriendsData& GetFriendsData() const override { return mFriendsData; }
+    void SetFriendsData(const FriendsData& data) { mFriendsData = data; }
+    void SaveFriendsData(FriendsData data);                 // marks new requests, and stores
+    void SetAllFriendRequestsRead();
+    int GetFriendRequestCount() const;                      // received ones
+    const QList<Notification>& GetNotifications() const { return mNotifications; }
+
+    QList<ChatSession>& GetChatSessions() { return mChatSessions; }
+    void SetChatSessions(const QList<ChatSession>& sessions);
+    qint64 GetLastChatSessionsUpdateTime() const { return mLastChatSessionUpdate; }
+    const QList<PrivateMessage>* GetPrivateChatMessages(const QString& uid) const;      // oldest first; null when none were loaded
+    void SetPrivateChatMessages(const QString& uid, const QList<PrivateMessage>& messages) { mPrivateChatMessagesMap[uid] = messages; }
+
+private:
+    friend class App;
+    friend class AppReplies;
+    void SaveChangedFriends();
+    void OnFriendRequestSent(const struct AddFriendResponse& reply);
+    void OnFriendDeleted(const struct FriendDeletedResponse& reply);
+    void OnFriendRequestReceived(const struct FriendRequestReceivedResponse& reply);
+    void OnFriendRequestAccepted(const struct FriendRequestAcceptedResponse& reply);
+    void OnFriendRequestRejected(const struct FriendRequestRejectedResponse& reply);
+    void OnFriendStatusChanged(const struct FriendStatusChangedResponse& reply);
+    void OnFriendsData(const struct GetFriendsResponse& reply);
+    void OnUserBlocked(const struct BlockUserResponse& reply);
+    void OnUserUnblocked(const struct UnBlockUserResponse& reply);
+    void OnInvitedLobby(const struct InvitedLobbyResponse& reply);
+
+    ChatSession* FindChatSession(const QString& pid);
+    void OnSessionMessages(const std::shared_ptr<struct ChatSessionMessagesResponse>& reply);
+    void OnChatMessage(const struct PrivateChatMessageReceivedResponse& reply, bool isMine);
+    void OnLastReadMessageSet(const struct SetLastReadMessageIdReponse& reply);
+    void OnChatSessionDeleted(const struct ChatSessionDeletedResponse& reply);
+    void OnChatSessionAccepted(const struct ChatSessionAcceptedResponse& reply);
+
+    FriendsData mFriendsData;
+    QList<Notification> mNotifications;
+    QList<ChatSession> mChatSessions;
+    QHash<QString, QList<PrivateMessage>> mPrivateChatMessagesMap;
+    qint64 mLastChatSessionUpdate = 0;
+};

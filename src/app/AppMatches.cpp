@@ -1,0 +1,160 @@
+#include "app/AppMatches.h"
+#include "app/AppConfig.h"
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
+#include "core/BaseUtilityController.h"
+#include "core/Extension.h"
+#include "core/PreferenceHelper.h"
+#include "economy/EnergyTimerManager.h"
+#include "engine/Clock.h"
+#include "protocol/LobbyMessages.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/WebSocketDataType.h"
+
+namespace {
+constexpr int GOOD_TROPHY_GAIN = 3;     // more than this counts as a match won
+
+template <class Rows>
+TopListUser* FindRow(Rows& rows, const QString& uid)
+{
+    const auto found = std::find_if(rows.begin(), rows.end(), [&uid](const TopListUser& row) { return row.uid == uid; });
+    return found == rows.end() ? nullptr : &*found;
+}
+}
+
+void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
+{
+    const MatchData match = reply.GetMatchData();
+    User& user = AppPlayer::Instance()->GetMyUser();
+    const Params& params = AppConfig::Instance()->GetParams();
+    if (!match.isFriendly && user.totalMatchCount >= 1) {       // the very first match is free
+        if (user.energyCount >= params.energy_capacity)
+            user.lastEnergyAt = Clock::ToServer(Clock::GetEpochTimeSec());
+        user.energyCount = qMax(0, user.energyCount - params.energy_match_cost);
+        EnergyTimerManager::Instance()->CheckEnergy();
+    }
+    CountMatch();
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
+        mMatchData = match;
+}
+
+void AppMatches::CountMatch()
+{
+    ++totalMatchCountAtSession;
+    ++AppPlayer::Instance()->GetMyUser().totalMatchCount;
+}
+
+void AppMatches::OnGameOver(const GameEndResponse& reply)
+{
+    if (mMatchData)
+        mMatchData->state = AppState::ENDED;
+    for (const DeltaTrophyData& result : reply.players) {
+        if (result.uid == GetMyUser().uid) {
+            mLastGameWon = result.delta_trophy > GOOD_TROPHY_GAIN;
+            return;
+        }
+    }
+}
+
+void AppMatches::OnOwnerChanged(const OwnerChangedResponse& reply)
+{
+    if (!mLobbyData)
+        return;
+    mLobbyData->ownerUid = reply.uid;
+    AppEvents::LOBBY_DATA_CHANGED_EVENT.Send();
+}
+
+// ---- What the screens change
+
+void AppMatches::SetGameStateData(const std::optional<GameStateData>& data)
+{
+    mGameStateData = data;
+    if (data)
+        AppEvents::GAME_STATE_DATA_CHANGED_EVENT.Send();
+}
+
+void AppMatches::SetLobbyData(const std::optional<LobbyData>& data)
+{
+    mLobbyData = data;
+    if (data)
+        AppEvents::LOBBY_DATA_CHANGED_EVENT.Send();
+}
+
+int AppMatches::GetLastSelectedCategoryType()
+{
+    if (!AppConfig::Instance()->GetCategoryById(mLastSelectedCategoryId))
+        mLastSelectedCategoryId = 1;
+    return mLastSelectedCategoryId;
+}
+
+void AppMatches::SetCategoryType(int categoryId)
+{
+    mLastSelectedCategoryId = categoryId;
+    PreferenceHelper::SetInt(PreferenceKey::LAST_SELECTED_CATEGORY_TYPE, categoryId);
+}
+
+void AppMatches::ResetDeltaCurrencyData()
+{
+    mDeltaCurrencyData.deltaTrophy = mDeltaCurrencyData.deltaCoin = mDeltaCurrencyData.deltaGem = 0;
+}
+
+void AppMatches::SetMatchHistoryData(QList<MatchHistory> history)
+{
+    std::stable_sort(history.begin(), history.end(), [](const MatchHistory& a, const MatchHistory& b) { return a.created_at > b.created_at; });
+    mMatchHistoryData = history;
+}
+
+void AppMatches::SetLeaderboardData(LeaderboardData data)
+{
+    data.Clean();
+    mLeaderboardData = data;
+}
+
+void AppMatches::SortMyLeagueData(int deltaTrophy)
+{
+    if (!mLeaderboardData || (mMatchData && mMatchData->isFriendly))
+        return;
+    const QString& uid = GetMyUser().uid;
+    if (TopListUser* row = FindRow(mLeaderboardData->leagueData.data, uid); row && mLeaderboardData->leagueData.active)
+        row->delta_trophy = qMax(0, row->delta_trophy + deltaTrophy);
+    if (TopListUser* row = FindRow(mLeaderboardData->topList, uid))
+        row->trophy += deltaTrophy;
+    mLeaderboardData->Sort();
+}
+
+void AppMatches::ShowMyLookInLeaderboard()
+{
+    const User& me = GetMyUser();
+    if (!mLeaderboardData)
+        return;
+    for (auto* rows : {&mLeaderboardData->topList, &mLeaderboardData->leagueData.data}) {
+        if (TopListUser* row = FindRow(*rows, me.uid); row && row->profile)
+            row->profile->customization = me.customization;
+    }
+}
+
+// ---- Coming back to where the player was
+
+void AppMatches::OnLobbyData(const LobbyDataResponse& reply)
+{
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
+        return;
+    SetLobbyData(reply.GetLobbyData());
+    if (!GetMyUser().currentMatchId.isEmpty()) {
+        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_MATCH_DATA_REQUEST);
+        return;
+    }
+    mIsReconnectingToGame = false;
+    AppEvents::GAME_SCENE_ON_RESUME_EVENT.Send();
+}
+
+void AppMatches::OnMatchData(const MatchDataResponse& reply)
+{
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
+        return;
+    mMatchData = reply.GetMatchData();
+    SetCategoryType(mMatchData->category);
+    mIsReconnectingToGame = true;
+    SetGameStateData(reply.GetGameStateData());
+    AppEvents::GAME_SCENE_ON_RESUME_EVENT.Send();
+}

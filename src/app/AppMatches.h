@@ -1,0 +1,77 @@
+#pragma once
+#include "app/AppPart.h"
+#include "protocol/ClientState.h"
+#include "protocol/LeaderboardData.h"
+#include "protocol/LobbyData.h"
+#include "protocol/MatchData.h"
+#include "protocol/MatchHistory.h"
+#include "protocol/QodMessages.h"
+#include "protocol/User.h"
+#include "ui/DeltaCurrencyData.h"
+
+// The real-time match that is running, the lobby that is open, and what matches leave behind: gains, history, rankings.
+class AppMatches : public virtual ClientState, public AppPart<AppMatches>
+{
+public:
+    MatchData* GetMatchData() { return mMatchData ? &*mMatchData : nullptr; }
+    void SetMatchData(const std::optional<MatchData>& data) { mMatchData = data; }
+    const GameStateData* GetGameStateData() const { return mGameStateData ? &*mGameStateData : nullptr; }
+    void SetGameStateData(const std::optional<GameStateData>& data);
+    int GetPlayerCount() const { return mPlayerCount ? mPlayerCount : 5; }
+    void SetPlayerCount(int count) { mPlayerCount = count; }
+    int GetLastSelectedCategoryType();
+    void SetCategoryType(int categoryId);
+    bool IsReconnectingToGame() const { return mIsReconnectingToGame; }
+    void SetIsReconnecting(bool isReconnecting) { mIsReconnectingToGame = isReconnecting; }
+    bool hideInstantBoosters = false;
+
+    LobbyData* GetLobbyData() { return mLobbyData ? &*mLobbyData : nullptr; }
+    const LobbyData* GetLobbyData() const override { return mLobbyData ? &*mLobbyData : nullptr; }
+    void SetLobbyData(const std::optional<LobbyData>& data);
+    std::optional<User> LobbyInvitedFriend;                 // to invite as soon as the lobby is open
+    FriendlyBetType GetFriendlyBetType() const { return mLastFriendlyBetType; }
+    void SetFriendlyBetType(FriendlyBetType type) { mLastFriendlyBetType = type; }
+
+    bool LastGameWon() const { return mLastGameWon; }
+    int GetTotalMatchCountAtSession() const { return totalMatchCountAtSession; }
+    void CountMatch();
+    int GetDeltaScore() const { return mDeltaScore; }
+    void AddToDeltaScore(int score) { mDeltaScore += score; }
+    void ResetDeltaScore() { mDeltaScore = 0; }
+    // Balance changes of a match, to be played back at home.
+    DeltaCurrencyData& GetDeltaCurrencyData() { return mDeltaCurrencyData; }
+    void SetDeltaCurrencyData(const DeltaCurrencyData& data) { mDeltaCurrencyData = data; }
+    void ResetDeltaCurrencyData();
+
+    const QList<MatchHistory>& GetClassicMatchHistoryData() const { return mMatchHistoryData; }
+    void SetMatchHistoryData(QList<MatchHistory> history);  // kept newest first
+    const std::optional<LeaderboardData>& GetLeaderboardData() const { return mLeaderboardData; }
+    void SetLeaderboardData(LeaderboardData data);
+    void SortMyLeagueData(int deltaTrophy);                 // after a match
+    void ShowMyLookInLeaderboard();
+    QodData& GetQodData() { return mQodData; }
+    void SetQodData(const QodData& data) { mQodData = data; }
+
+protected:
+    int totalMatchCountAtSession = 0;
+
+private:
+    friend class App;
+    friend class AppReplies;
+    void OnMatchCreated(const struct MatchCreatedResponse& reply);
+    void OnGameOver(const struct GameEndResponse& reply);
+    void OnOwnerChanged(const struct OwnerChangedResponse& reply);
+    void OnLobbyData(const struct LobbyDataResponse& reply);
+    void OnMatchData(const struct MatchDataResponse& reply);
+
+    std::optional<MatchData> mMatchData;
+    std::optional<GameStateData> mGameStateData;
+    std::optional<LobbyData> mLobbyData;
+    QodData mQodData;
+    std::optional<LeaderboardData> mLeaderboardData;
+    QList<MatchHistory> mMatchHistoryData;
+    DeltaCurrencyData mDeltaCurrencyData;
+    int mPlayerCount = 0, mDeltaScore = 0, mLastSelectedCategoryId = 0;
+    FriendlyBetType mLastFriendlyBetType = FriendlyBetType::ICE_CREAM;
+    bool mLastGameWon = false, mIsReconnectingToGame = false;
+};
