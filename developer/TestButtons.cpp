@@ -56,6 +56,6 @@ void TestButtons::Ask(const QString& question, const std::function<void()>& yes)
     alert->SetMessage(question)
         ->SetPositiveButton("YES", yes)
         ->SetNegativeButton("NO", [alert] { alert->Hide(true); })
-        ->SetCancelable<AlertPopup>(true)
+        ->SetCancelable(true)
         ->Show();
 }

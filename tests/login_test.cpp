@@ -31,7 +31,7 @@ protected:
         other.trophy = 2480;
         other.coin = 12345;
         AccountSelectionPopup* popup = AccountSelectionPopup::Create(BaseLayout::GetSafeArea());
-        popup->SetCancelable<AccountSelectionPopup>(true)->SetData(me, other, SocialPlatformType::GOOGLE, this)->Show();
+        popup->SetCancelable(true)->SetData(me, other, SocialPlatformType::GOOGLE, this)->Show();
         Run(1);
         return popup;
     }

@@ -52,7 +52,7 @@ TEST_F(Screens, KeepClearOfNotchesAndDarkenThemToo)
             check(GetName(scene));
         }
         AlertPopup* alert = AlertPopup::Create(BaseLayout::GetSafeArea());
-        alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable<AlertPopup>(true)->Show();
+        alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(true)->Show();
         check("AlertPopup");
         EXPECT_EQ(View(alert).Find("Overlay").WorldRect(), Canvas());
         View(alert).Destroy();

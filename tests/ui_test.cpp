@@ -34,8 +34,9 @@ TEST_F(Ui, AlertsCloseAsTheirButtonsSay)
     for (const auto& c : cases) {
         answers = 0;
         QPointer<AlertPopup> alert = AlertPopup::Create(SafeArea());
-        alert->SetMessage("Emin misin?")->SetPositiveButton("iyi", c.action, c.hideAfterAction)->SetNegativeButton("Hayır", c.action)->Show();
+        alert->SetMessage("Emin misin?")->SetPositiveButton("iyi", c.action, c.hideAfterAction)->SetNegativeButton("Hayır", c.action);
         Run(0.5);
+        EXPECT_EQ(View(alert).Find("PopupContainer").Alpha(), 1) << "it opens by itself";
         EXPECT_EQ(Label(View(alert).Find("txtPositiveButton")).Text(), "İYİ");
         Click(View(alert).Find(c.button));
         if (c.isClosed)
@@ -53,7 +54,7 @@ TEST_F(Ui, OnlyACancelableAlertClosesByATapBesideItOrByTheBackKey)
     for (const bool isCancelable : {true, false}) {
         for (const bool isByKey : {true, false}) {
             QPointer<AlertPopup> alert = AlertPopup::Create(SafeArea());
-            alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable<AlertPopup>(isCancelable)->Show();
+            alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(isCancelable)->Show();
             Run(0.1);
             PressBackKey();
             Run(0.5);
@@ -76,7 +77,7 @@ TEST_F(Ui, AlertPictures)
         return [setUp] {
             AlertPopup* alert = AlertPopup::Create(SafeArea());
             setUp(alert);
-            alert->SetCancelable<AlertPopup>(true)->Show();
+            alert->SetCancelable(true)->Show();
             Run(1);
         };
     };

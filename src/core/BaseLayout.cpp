@@ -34,7 +34,7 @@ void BaseLayout::SetKind(bool isCancelable, bool isPanel, bool canVisible)
     mIsCancelable = isCancelable;
     mIsPanel = isPanel;
     mCanVisible = canVisible;
-    if (isPanel || mIsPopup)
+    if (isPanel)
         setAcceptedMouseButtons(Qt::AllButtons);
     if (isCancelable)
         sCancelableActiveLayout.append(this);
@@ -46,26 +46,9 @@ void BaseLayout::mousePressEvent(QMouseEvent* event)
     OnPointerDown(Input::PointerPosition());
 }
 
-void BaseLayout::OnAwake()
-{
-    const View self(this);
-    rtBasePopupContainer = self.Find("PopupContainer");
-    imgBasePopupBackground = self.Find("Overlay");
-    btnBaseClose = Button(rtBasePopupContainer.Find("btnClose"));
-}
-
 void BaseLayout::SetListeners()
 {
     EventManager::Instance()->AddListener(this);
-    btnBaseClose.OnClick([this] { Hide(true); });
-}
-
-void BaseLayout::PrepareUi()
-{
-    if (!mIsPopup)
-        return;
-    btnBaseClose.SetActive(mIsCancelable);
-    Show();
 }
 
 void BaseLayout::OnDestroyed()
@@ -76,43 +59,13 @@ void BaseLayout::OnDestroyed()
 
 void BaseLayout::Show(double time)
 {
-    if (mIsPanel) {
-        PlaySound(Audio::PANEL_OPEN);
-        CanvasVisibility(true);
-        Tween::Cancel(mAnimation);
-        View(this).SetLocalPositionX(time == 0 ? 0 : width());
-        mAnimation = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
-    } else if (mIsPopup) {
-        OpenPopup();
-    }
-}
-
-void BaseLayout::OpenPopup()
-{
-    if (mIsClosing)
-        return;     // it was hidden before its first frame
-    PlaySound(Audio::POPUP_OPEN);
-    DrawPopup(0);
-    mAnimation = Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { DrawPopup(shown); });
-}
-
-void BaseLayout::ClosePopup(std::function<void()> onClosed)
-{
-    if (std::exchange(mIsClosing, true))
+    if (!mIsPanel)
         return;
-    rtBasePopupContainer.SetBlockRaycast(false);        // a second tap is no second answer
+    PlaySound(Audio::PANEL_OPEN);
+    CanvasVisibility(true);
     Tween::Cancel(mAnimation);
-    mAnimation = Tween::Value(this, mShown, 0, 0.4).Ease(QEasingCurve::OutQuint)
-        .OnUpdate([this](double shown) { DrawPopup(shown); })
-        .OnComplete(std::move(onClosed));
-}
-
-void BaseLayout::DrawPopup(double shown)
-{
-    mShown = shown;
-    rtBasePopupContainer.SetScale(0.8 + 0.2 * shown);
-    rtBasePopupContainer.SetAlpha(shown);
-    imgBasePopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
+    View(this).SetLocalPositionX(time == 0 ? 0 : width());
+    mAnimation = Tween::MoveX(View(this), 0, time).Ease(QEasingCurve::OutQuint).OnComplete([this] { Cover(); });
 }
 
 void BaseLayout::Cover()
@@ -137,13 +90,10 @@ void BaseLayout::Uncover()
 void BaseLayout::Hide(bool willItBeDestroyed)
 {
     LeaveBackKeyList();
-    if (mIsPanel) {
+    if (mIsPanel)
         SlideOut(willItBeDestroyed, 0.5);
-    } else if (mIsPopup) {
-        ClosePopup([this] { View(this).Destroy(); });
-    } else if (willItBeDestroyed) {
+    else if (willItBeDestroyed)
         View(this).Destroy();
-    }
 }
 
 void BaseLayout::HideImmediately(bool willItBeDestroyed)

@@ -2,7 +2,7 @@
 #include "core/BaseUtilityController.h"
 
 // A piece of the screen that can be shown and hidden, in one of three ways:
-// - a popup is made from "Prefabs/Popups/" + its class name by CreatePopup, scales in over a dimmed ground and is destroyed when hidden;
+// - a popup is a dialog over the dimmed page, see Popup.h;
 // - a panel is a whole page that slides in from the right, covers the one before, and slides out again;
 // - a plain layout stands where its template puts it and is only destroyed when asked.
 class BaseLayout : public BaseUtilityController
@@ -12,14 +12,7 @@ class BaseLayout : public BaseUtilityController
 
 public:
     template <class T>
-    static T* CreatePopup(bool isCancelable, View parent = {})
-    {
-        const QString name = T::staticMetaObject.className();
-        T* popup = FromTemplate<T>("Prefabs/Popups/" + name, parent.IsNull() ? GetSafeArea() : parent);
-        popup->setObjectName(name);
-        popup->mIsPopup = true;
-        return popup->template SetCancelable<T>(isCancelable);
-    }
+    static T* CreatePopup(bool isCancelable, const View& parent = GetSafeArea()) { return T::Create(parent)->SetCancelable(isCancelable); }
 
     // Cancelable: the back key closes it. A panel that can't be visible stays out of the stack in which one covers another.
     template <class T>
@@ -43,22 +36,12 @@ public:
     QString GetTag() const { return QString::fromLatin1(metaObject()->className()); }
 
 protected:
-    void OnAwake() override;
     void SetListeners() override;
-    void PrepareUi() override;
     void OnDestroyed() override;
 
     // Popups and panels keep every touch from what lies below them; this tells of those that none of their own views took.
     virtual void OnPointerDown(QPointF /*worldPosition*/) {}
     void mousePressEvent(QMouseEvent* event) override;
-
-    // How every dialog comes and goes: the box grows and shrinks while it and the dimmed ground fade.
-    void OpenPopup();
-    void ClosePopup(std::function<void()> onClosed);
-
-    View rtBasePopupContainer;      // the box of a popup, "PopupContainer"
-    View imgBasePopupBackground;    // the dimmed ground, "Overlay"
-    Button btnBaseClose;            // "btnClose" in the box
 
 private:
     void SetKind(bool isCancelable, bool isPanel, bool canVisible);
@@ -66,14 +49,10 @@ private:
     void Cover();
     void Uncover();
     void SlideOut(bool willItBeDestroyed, double time);
-    void DrawPopup(double shown);
 
     bool mIsCancelable = false;
     bool mIsPanel = false;
-    bool mIsPopup = false;
     bool mCanVisible = true;
-    bool mIsClosing = false;
-    double mShown = 0;          // how far a popup has opened
-    int mAnimation = 0;         // of its coming or going
+    int mAnimation = 0;         // of a panel that comes or goes
     std::function<void()> mOnHideComplete;
 };

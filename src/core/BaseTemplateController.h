@@ -30,8 +30,14 @@ public:
     BaseTemplateController();
     ~BaseTemplateController() override;
 
+    // It has the name of its class.
     template <class T>
-    static T* FromTemplate(const QString& path, const View& parent) { return qobject_cast<T*>(Instantiate(path, parent)); }
+    static T* FromTemplate(const QString& path, const View& parent)
+    {
+        T* made = qobject_cast<T*>(Instantiate(path, parent));
+        made->setObjectName(T::staticMetaObject.className());
+        return made;
+    }
 
     // The application went to the background, or came back.
     static void SetApplicationPaused(bool isPaused);

@@ -86,7 +86,7 @@ void ScenesManager::AskToQuit()
     mAlertPopup->SetMessage(LocalizationManager::GetString(Strings::ARE_YOU_SURE))
         ->SetPositiveButton(LocalizationManager::GetString(Strings::NO_TEXT), [this] { mAlertPopup->Hide(true); })
         ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
-        ->SetCancelable<AlertPopup>(true)
+        ->SetCancelable(true)
         ->Show();
 }
 

@@ -7,9 +7,7 @@
 
 BoostersInfoPanel* BoostersInfoPanel::Create(const View& parent)
 {
-    auto* panel = FromTemplate<BoostersInfoPanel>("Prefabs/Panels/BoostersInfoPanel", parent);
-    panel->setObjectName("BoostersInfoPanel");
-    return panel;
+    return FromTemplate<BoostersInfoPanel>("Prefabs/Panels/BoostersInfoPanel", parent);
 }
 
 void BoostersInfoPanel::SetListeners()

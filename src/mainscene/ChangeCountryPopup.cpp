@@ -5,8 +5,7 @@
 
 void ChangeCountryPopup::SetListeners()
 {
-    BaseLayout::SetListeners();
-    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
+    Popup::SetListeners();
     const auto choose = [this](int index) {
         PlaySound(Audio::BUTTON_CLICK);
         if (mChangeCountry)
@@ -19,17 +18,11 @@ void ChangeCountryPopup::SetListeners()
 
 void ChangeCountryPopup::PrepareUi()
 {
-    BaseLayout::PrepareUi();
+    Popup::PrepareUi();
     txtHeader.SetText(Extension::ToVXUpper(GetString(Strings::SETTINGS_PANEL_CHANGE_COUNTRY)));
     const bool isTurkish = PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE) == LocalizationManager::TR_COUNTRY_CODE;
     btnTurkey.SetColor(isTurkish ? selectedColor : unselectedColor);
     btnUnitedStates.SetColor(isTurkish ? unselectedColor : selectedColor);
-}
-
-void ChangeCountryPopup::OnPointerDown(QPointF worldPosition)
-{
-    if (!rtBasePopupContainer.Contains(worldPosition))
-        Hide();
 }
 
 QML_CLASS(ChangeCountryPopup)

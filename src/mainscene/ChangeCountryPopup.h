@@ -1,8 +1,8 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "core/Popup.h"
 
 // Asks in which of the two countries of the game the player wants to play.
-class ChangeCountryPopup : public BaseLayout
+class ChangeCountryPopup : public Popup<ChangeCountryPopup>
 {
     Q_OBJECT
     QML_ELEMENT
@@ -16,7 +16,6 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
-    void OnPointerDown(QPointF worldPosition) override;
 
 private:
     Label txtHeader{this, "txtHeader"};

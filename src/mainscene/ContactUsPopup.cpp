@@ -8,8 +8,7 @@
 
 void ContactUsPopup::SetListeners()
 {
-    BaseLayout::SetListeners();
-    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
+    Popup::SetListeners();
     btnSend.OnClick([this] { Send(); });
 }
 

@@ -1,8 +1,8 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "core/Popup.h"
 
 // Takes a message to the game's support and hands it to the device's mail program, with what support needs to know.
-class ContactUsPopup : public BaseLayout
+class ContactUsPopup : public Popup<ContactUsPopup>
 {
     Q_OBJECT
     QML_ELEMENT
@@ -12,6 +12,7 @@ public:
 
 protected:
     void SetListeners() override;
+    void OnPressOutside() override {}       // what is written would be lost
 
 private:
     void Send();

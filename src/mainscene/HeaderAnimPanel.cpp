@@ -10,9 +10,7 @@ constexpr double HEADER_WAY = -200, BACK_ALPHA = 0.7, SLIDE_TIME = 0.4, REST_TIM
 
 HeaderAnimPanel* HeaderAnimPanel::Create(const View& parent)
 {
-    auto* panel = FromTemplate<HeaderAnimPanel>("Prefabs/Panels/HeaderAnimPanel", parent);
-    panel->setObjectName("HeaderAnimPanel");
-    return panel;
+    return FromTemplate<HeaderAnimPanel>("Prefabs/Panels/HeaderAnimPanel", parent);
 }
 
 void HeaderAnimPanel::OnAwake()

@@ -63,7 +63,7 @@ void MainSceneController::AskForConsent()
     mAlertPopup->SetMessage(GetString(Strings::GDPR_ALERT))
         ->SetPositiveButton(GetString(Strings::YES_TEXT), [] { PreferenceHelper::SetString(PreferenceKey::USER_CONSENT_ACCEPTED, "1"); }, true)
         ->SetNegativeButton(GetString(Strings::NO_TEXT))
-        ->SetCancelable<AlertPopup>(true)
+        ->SetCancelable(true)
         ->Show();
 }
 
@@ -215,7 +215,7 @@ void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         AlertPopup::Create(GetSafeArea())
             ->SetMessage(GetString(answer.text))
             ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))
-            ->SetCancelable<AlertPopup>(true)
+            ->SetCancelable(true)
             ->Show();
     }
 }

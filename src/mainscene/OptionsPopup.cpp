@@ -17,9 +17,7 @@ void SetBadge(Label& label, int value)
 
 OptionsPopup* OptionsPopup::Create(const View& parent)
 {
-    auto* popup = FromTemplate<OptionsPopup>("Prefabs/Popups/OptionsPopupPrefab", parent);
-    popup->setObjectName("OptionsPopup");
-    return popup;
+    return FromTemplate<OptionsPopup>("Prefabs/Popups/OptionsPopupPrefab", parent);
 }
 
 OptionsPopup* OptionsPopup::AddListener(OptionsPopupEvent* listener)

@@ -10,9 +10,7 @@
 
 SettingsPanel* SettingsPanel::Create(const View& parent)
 {
-    auto* panel = FromTemplate<SettingsPanel>("Prefabs/Panels/SettingsPanel", parent);
-    panel->setObjectName("SettingsPanel");
-    return panel;
+    return FromTemplate<SettingsPanel>("Prefabs/Panels/SettingsPanel", parent);
 }
 
 void SettingsPanel::AssignObjects()

@@ -29,7 +29,7 @@ void SettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
     const auto linked = As<SocialAlreadyLinkedResponse>(data);
     if (linked && error == "id_already_linked" && !linked->data.isEmpty())
         AccountSelectionPopup::Create(GetSafeArea())
-            ->SetCancelable<AccountSelectionPopup>(true)
+            ->SetCancelable(true)
             ->SetData(App::Instance()->GetMyUser(), linked->data.first(), linked->platform, this)
             ->Show();
     else if (dataType == WebSocketDataType::CHANGE_COUNTRY_RESPONSE)
@@ -38,7 +38,7 @@ void SettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
 
 AlertPopup* SettingsPanel::Ask(Strings question)
 {
-    return AlertPopup::Create(GetSafeArea())->SetMessage(GetString(question))->SetCancelable<AlertPopup>(true);
+    return AlertPopup::Create(GetSafeArea())->SetMessage(GetString(question))->SetCancelable(true);
 }
 
 void SettingsPanel::ShowMessage(Strings message)

@@ -73,14 +73,13 @@ SignInService* SignInService::Get(Provider provider)
 void SignInChooser::Open(const QString& provider, OnAnswer onAnswer)
 {
     auto* chooser = CreatePopup<SignInChooser>(true);
-    chooser->setObjectName("SignInChooser");
     chooser->txtProvider.SetText(provider);
     chooser->mOnAnswer = std::move(onAnswer);
 }
 
 void SignInChooser::SetListeners()
 {
-    BaseLayout::SetListeners();
+    Popup::SetListeners();
     for (const Person& person : PEOPLE) {
         const SignInService::Answer answer = AnswerOf(person);
         const Button button(View(this).Find("person" + answer.id));
@@ -91,24 +90,23 @@ void SignInChooser::SetListeners()
     btnCancel.OnClick([this] { Hide(); });
 }
 
-void SignInChooser::Finish(const SignInService::Answer& answer)
+void SignInChooser::Tell(const SignInService::Answer& answer)
 {
     if (const OnAnswer onAnswer = std::exchange(mOnAnswer, {}))
         onAnswer(answer);
-    BaseLayout::Hide();
 }
 
-void SignInChooser::Hide(bool)
+void SignInChooser::Finish(const SignInService::Answer& answer)
 {
-    Finish(SignInService::Answer::CANCELED);
+    Tell(answer);
+    Hide();
 }
 
 // Also the one who closes the whole scene has not signed in.
 void SignInChooser::OnDestroyed()
 {
-    if (const OnAnswer onAnswer = std::exchange(mOnAnswer, {}))
-        onAnswer(SignInService::Answer::CANCELED);
-    BaseLayout::OnDestroyed();
+    Tell(SignInService::Answer::CANCELED);
+    Popup::OnDestroyed();
 }
 
 QML_CLASS(SignInChooser)

@@ -1,9 +1,9 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "core/Popup.h"
 #include "platform/SignInService.h"
 
 // The desktop's stand-in for the screens of the sign-in providers: a few people to sign in as, a failure, and the way back.
-class SignInChooser : public BaseLayout
+class SignInChooser : public Popup<SignInChooser>
 {
     Q_OBJECT
     QML_ELEMENT
@@ -12,14 +12,14 @@ public:
     using OnAnswer = std::function<void(const SignInService::Answer&)>;
     static void Open(const QString& provider, OnAnswer onAnswer);
 
-    void Hide(bool willItBeDestroyed = true) override;
-
 protected:
     void SetListeners() override;
+    void OnHide() override { Tell(SignInService::Answer::CANCELED); }
     void OnDestroyed() override;
 
 private:
     void Finish(const SignInService::Answer& answer);
+    void Tell(const SignInService::Answer& answer);        // once
 
     Label txtProvider{this, "txtProvider"};
     Button btnFail{this, "btnFail"};

@@ -3,19 +3,6 @@
 #include "protocol/Friend.h"
 #include "protocol/User.h"
 
-AccountSelectionPopup* AccountSelectionPopup::Create(const View& parent)
-{
-    auto* popup = FromTemplate<AccountSelectionPopup>("Prefabs/Popups/AccountSelectionPopup", parent);
-    popup->setObjectName("AccountSelectionPopup");
-    return popup;
-}
-
-void AccountSelectionPopup::OnAwake()
-{
-    BaseLayout::OnAwake();
-    setAcceptedMouseButtons(Qt::AllButtons);
-}
-
 AccountSelectionPopup* AccountSelectionPopup::SetData(const User& oldUser, const Friend& newUser, SocialPlatformType platformType, IAccountItemEvent* listener)
 {
     qobject_cast<AccountItemLayout*>(mAccount1.Item())->AddListener(listener)
@@ -23,22 +10,6 @@ AccountSelectionPopup* AccountSelectionPopup::SetData(const User& oldUser, const
     qobject_cast<AccountItemLayout*>(mAccount2.Item())->AddListener(listener)
         ->SetData(newUser.uid, newUser.nickname, newUser.customization, newUser.trophy, newUser.coin, platformType);
     return this;
-}
-
-void AccountSelectionPopup::OnPointerDown(QPointF worldPosition)
-{
-    if (!rtBasePopupContainer.Contains(worldPosition))
-        Hide();
-}
-
-void AccountSelectionPopup::Show(double)
-{
-    OpenPopup();
-}
-
-void AccountSelectionPopup::Hide(bool willItBeDestroyed)
-{
-    ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
 }
 
 QML_CLASS(AccountSelectionPopup)

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Popup.h"
 #include "startup/AccountItemLayout.h"
 
 struct Friend;
@@ -6,22 +7,13 @@ struct User;
 
 // Lets the player choose between the account of this device and the one to which a social sign-in already belongs. It stays open
 // after the choice: the listener decides what follows.
-class AccountSelectionPopup : public BaseLayout
+class AccountSelectionPopup : public Popup<AccountSelectionPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static AccountSelectionPopup* Create(const View& parent);
-
     AccountSelectionPopup* SetData(const User& oldUser, const Friend& newUser, SocialPlatformType platformType, IAccountItemEvent* listener);
-
-    void Show(double time = 0.5) override;
-    void Hide(bool willItBeDestroyed = true) override;
-
-protected:
-    void OnAwake() override;
-    void OnPointerDown(QPointF worldPosition) override;
 
 private:
     View mAccount1{this, "mAccount1"};

@@ -63,7 +63,7 @@ void LoginSceneController::OnGivenUp()
     if (GetSafeArea().Find("SplashPanel"))              // there is no form to go back to
         alert->SetCantCloseWithoutAnswer()->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); });
     else
-        alert->SetCancelable<AlertPopup>(true);
+        alert->SetCancelable(true);
     alert->Show();
 }
 

@@ -9,9 +9,7 @@ constexpr int MINUTES_PER_STEP = 5, MOST_STEPS = 12;
 
 MaintenancePanel* MaintenancePanel::Create(const View& parent)
 {
-    auto* panel = FromTemplate<MaintenancePanel>("Prefabs/Panels/MaintenancePanel", parent);
-    panel->setObjectName("MaintenancePanel");
-    return panel;
+    return FromTemplate<MaintenancePanel>("Prefabs/Panels/MaintenancePanel", parent);
 }
 
 void MaintenancePanel::SetListeners()

@@ -3,9 +3,7 @@
 
 SplashPanel* SplashPanel::Create(const View& parent)
 {
-    auto* panel = FromTemplate<SplashPanel>("Prefabs/Panels/SplashPanel", parent);
-    panel->setObjectName("SplashPanel");
-    return panel;
+    return FromTemplate<SplashPanel>("Prefabs/Panels/SplashPanel", parent);
 }
 
 void SplashPanel::OnStart()

@@ -3,24 +3,10 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
-AlertPopup* AlertPopup::Create(const View& parent)
-{
-    auto* alert = FromTemplate<AlertPopup>("Prefabs/Popups/AlertPopup", parent);
-    alert->setObjectName("AlertPopup");
-    return alert;
-}
-
 void AlertPopup::OnAwake()
 {
-    BaseLayout::OnAwake();
+    Popup::OnAwake();
     btnNegative.SetActive(false);
-    setAcceptedMouseButtons(Qt::AllButtons);
-}
-
-void AlertPopup::SetListeners()
-{
-    BaseLayout::SetListeners();
-    btnBaseClose.OnClick([] { PlaySound(Audio::BUTTON_CLICK); });
 }
 
 AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<CurrencyType> currencyType)
@@ -76,20 +62,10 @@ AlertPopup* AlertPopup::SetCantCloseWithoutAnswer()
     return this;
 }
 
-void AlertPopup::OnPointerDown(QPointF worldPosition)
+void AlertPopup::OnPressOutside()
 {
-    if (IsCancelable() && mIsCanClose && !rtBasePopupContainer.Contains(worldPosition))
-        Hide();
-}
-
-void AlertPopup::Show(double)
-{
-    OpenPopup();
-}
-
-void AlertPopup::Hide(bool willItBeDestroyed)
-{
-    ClosePopup([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
+    if (mIsCanClose)
+        Popup::OnPressOutside();
 }
 
 QML_CLASS(AlertPopup)

@@ -1,17 +1,15 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "core/Popup.h"
 #include "protocol/SharedEnums.h"
 #include <optional>
 
 // The one modal message of the game: create it, set it up in a chain, show it. It is destroyed when it closes.
-class AlertPopup : public BaseLayout
+class AlertPopup : public Popup<AlertPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static AlertPopup* Create(const View& parent);
-
     // With a currency it is the large alert with that currency's picture, as for a balance that is too small.
     AlertPopup* SetMessage(const QString& message, std::optional<CurrencyType> currencyType = {});
     // Without an action the button only closes the dialog. With one, the positive button closes it when `hideAfterAction`
@@ -20,13 +18,9 @@ public:
     AlertPopup* SetNegativeButton(const QString& label, std::function<void()> action = {});
     AlertPopup* SetCantCloseWithoutAnswer();
 
-    void Show(double time = 0.5) override;
-    void Hide(bool willItBeDestroyed = true) override;
-
 protected:
     void OnAwake() override;
-    void SetListeners() override;
-    void OnPointerDown(QPointF worldPosition) override;
+    void OnPressOutside() override;
 
 private:
     Button btnPositive{this, "btnPositive"};

@@ -15,7 +15,6 @@ IndicatorLayout* IndicatorLayout::Create()
 {
     if (!IsThere()) {
         sInstance = FromTemplate<IndicatorLayout>("Prefabs/Popups/IndicatorPopup", GetSafeArea());
-        sInstance->setObjectName("IndicatorLayout");
         sInstance->setAcceptedMouseButtons(Qt::AllButtons);
     }
     return sInstance;

@@ -8,9 +8,7 @@ constexpr double SPACING = 50;
 
 NotificationPopup* NotificationPopup::Create(const View& parent)
 {
-    auto* banner = FromTemplate<NotificationPopup>("Prefabs/Popups/NotificationPopup", parent);
-    banner->setObjectName("NotificationPopup");
-    return banner;
+    return FromTemplate<NotificationPopup>("Prefabs/Popups/NotificationPopup", parent);
 }
 
 NotificationPopup* NotificationPopup::SetData(NotificationType notificationType, const QString& alertMessage, bool alertPositivity)

@@ -6,9 +6,7 @@
 
 SmallCurrencyAnimation* SmallCurrencyAnimation::Create(const View& parent)
 {
-    auto* animation = FromTemplate<SmallCurrencyAnimation>("Prefabs/Items/SmallCurrencyAnimation", parent);
-    animation->setObjectName("SmallCurrencyAnimation");
-    return animation;
+    return FromTemplate<SmallCurrencyAnimation>("Prefabs/Items/SmallCurrencyAnimation", parent);
 }
 
 void SmallCurrencyAnimation::SetData(const DeltaCurrencyData& dcd)

@@ -10,9 +10,7 @@ constexpr double MARGIN = 40;       // to the sides of the screen
 
 TooltipPopup* TooltipPopup::Create(const View& parent)
 {
-    auto* tooltip = FromTemplate<TooltipPopup>("Prefabs/Popups/TooltipPopup", parent);
-    tooltip->setObjectName("TooltipPopup");
-    return tooltip;
+    return FromTemplate<TooltipPopup>("Prefabs/Popups/TooltipPopup", parent);
 }
 
 TooltipPopup* TooltipPopup::SetData(const View& target, const QString& text)
