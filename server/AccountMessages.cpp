@@ -25,8 +25,8 @@ void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
     Json profile = me.profile;
-    profile["lobby_id"] = server.lobbies->Of(me.uid);
-    profile["match_id"] = server.matches->Of(me.uid) ? server.matches->Of(me.uid)->Id() : "";
+    profile["lobby_id"] = server.Get<Lobbies>().Of(me.uid);
+    profile["match_id"] = server.Get<Matches>().Of(me.uid) ? server.Get<Matches>().Of(me.uid)->Id() : "";
     profile["campaigns"] = Campaigns(server);
     server.Send(me.uid, "profile", profile);
 }
@@ -43,12 +43,11 @@ void Unlink(Account& account, const std::string& platform)
                  logins.end());
 }
 
-void Link(GameServer& server, Account& account, const Json& data)
+void Link(Account& account, const Json& data)
 {
     Unlink(account, Text(data, "platform"));
     account.profile["social_logins"].push_back(
         {{"platform", Text(data, "platform")}, {"pid", Text(data, "pid")}, {"ptoken", Text(data, "ptoken")}});
-    server.accounts->Save();
 }
 
 void SocialLink(GameServer& server, Account& me, const Json& data)
@@ -58,14 +57,13 @@ void SocialLink(GameServer& server, Account& me, const Json& data)
     const Account* owner = server.accounts->FindBySocial(Text(data, "platform"), Text(data, "pid"));
     if (owner && owner != &me)
         throw Refusal{"id_already_linked", {{"data", Json::array({owner->Friend()})}, {"platform", Text(data, "platform")}}};
-    Link(server, me, data);
+    Link(me, data);
     server.Send(me.uid, "account_linked", {{"data", me.profile["social_logins"].back()}});
 }
 
 void SocialUnlink(GameServer& server, Account& me, const Json& data)
 {
     Unlink(me, Text(data, "platform"));
-    server.accounts->Save();
     server.Send(me.uid, "account_unlinked", {{"platform", Text(data, "platform")}});
 }
 
@@ -77,7 +75,7 @@ void SelectSocialAccount(GameServer& server, Account& me, const Json& data)
     if (!owner || !chosen || (chosen != owner && chosen != &me) || Text(data, "ptoken").empty())
         throw Refusal{"bad_credentials"};
     Unlink(*owner, Text(data, "platform"));
-    Link(server, *chosen, data);
+    Link(*chosen, data);
     server.Send(me.uid, "social_account_selected", {{"data", chosen->Credentials()}});
 }
 
@@ -88,24 +86,23 @@ void ChangeCountry(GameServer& server, Account& me, const Json& data)
     me.profile["country"] = Country(Text(data, "country"));
     me.profile["country_changed"] = true;
     me.token = Accounts::NewToken();
-    server.accounts->Save();
     server.Send(me.uid, "change_country", me.Credentials());
 }
 
 void DeleteAccount(GameServer& server, Account& me, const Json&)
 {
-    server.lobbies->Leave(server, me);
-    server.matches->StopSearch(me.uid);
     server.Send(me.uid, "delete_account", {{"status", "ok"}});
     server.accounts->Remove(me.uid);
 }
 }
 
-const Messages ACCOUNT_MESSAGES{{"my_profile", MyProfile},
-                                {"set_pn_id", SetPushId},
-                                {"social_link", SocialLink},
-                                {"social_unlink", SocialUnlink},
-                                {"select_social_account", SelectSocialAccount},
-                                {"change_country", ChangeCountry},
-                                {"delete_account", DeleteAccount}};
+const Messages messages{
+    {"my_profile", MyProfile},
+    {"set_pn_id", SetPushId},
+    {"social_link", SocialLink},
+    {"social_unlink", SocialUnlink},
+    {"select_social_account", SelectSocialAccount},
+    {"change_country", ChangeCountry},
+    {"delete_account", DeleteAccount},
+};
 }

@@ -1,10 +1,8 @@
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
-#include <QFile>
+#include "Messages.h"
 #include <QRandomGenerator>
-#include <QSaveFile>
-#include <QTimer>
 
 namespace server {
 namespace {
@@ -15,7 +13,18 @@ std::string RandomText(int length, const char* letters)
         text += letters[QRandomGenerator::system()->bounded(quint32(strlen(letters)))];
     return text;
 }
+}
 
+void to_json(Json& data, const Account& account)
+{
+    data = {{"uid", account.uid}, {"token", account.token}, {"profile", account.profile}, {"habits", account.habits}};
+}
+
+void from_json(const Json& data, Account& account)
+{
+    // What profiles have gained since it was written starts like a new player's.
+    account = {Text(data, "uid"), Text(data, "token"), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.at("habits")};
+    account.profile.update(data.at("profile"), true);
 }
 
 Json Account::Friend() const
@@ -26,17 +35,7 @@ Json Account::Friend() const
     return view;
 }
 
-Accounts::Accounts(GameServer& server, const QString& file) : mServer(server), mFile(file)
-{
-    if (!file.isEmpty())
-        Read();
-}
-
-Accounts::~Accounts()
-{
-    if (mIsChanged)
-        Write();
-}
+Accounts::Accounts(GameServer& server) : mServer(server), mAccounts(*server.store, "accounts"), mDevices(*server.store, "devices") {}
 
 std::string Accounts::NewToken()
 {
@@ -62,6 +61,7 @@ Json Accounts::NewProfile(const std::string& uid, const std::string& name, const
         {"favorite_categories", Json::array()}, {"chest", {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}}},
         {"watch_earn", {{"available", true}, {"available_at", 0}, {"used_count", 0}}}, {"one_time_products", Json::array()}};
 }
+
 Json Accounts::Prepare()
 {
     const std::string uid = RandomText(12, "0123456789abcdef");
@@ -76,56 +76,62 @@ bool Accounts::IsPrepared(const std::string& uid, const std::string& token) cons
 
 Account& Accounts::Create(const std::string& uid, const std::string& name, const std::string& country, int avatar)
 {
-    mPrepared.erase(uid);
-    Account& account = mAccounts[uid] = {uid, NewToken(), NewProfile(uid, name, country, avatar)};
+    Account& account = mAccounts.Add(uid, {uid, NewToken(), NewProfile(uid, name, country, avatar), nullptr});
     account.profile["energy"] = mServer.catalogues->Param("energy_capacity");
     account.profile["last_energy_at"] = mServer.Now();
-    Save();
+    Events::CallAll("registered", mServer, account);
     return account;
 }
 
 void Accounts::Remove(const std::string& uid)
 {
-    std::erase_if(mDevices, [&](const auto& device) { return device.second == uid; });
-    mAccounts.erase(uid);
-    Save();
+    Account* account = mAccounts.Find(uid);
+    if (!account)
+        return;
+    Events::CallAll("deleted", mServer, *account);
+    const auto devices = mDevices.All();
+    for (const auto& [device, owner] : devices)
+        if (owner == uid)
+            mDevices.Remove(device);
+    mAccounts.Remove(uid);
 }
 
 Account* Accounts::Find(const std::string& uid)
 {
-    const auto account = mAccounts.find(uid);
-    return account != mAccounts.end() ? &account->second : nullptr;
+    return mAccounts.Find(uid);
+}
+
+Account* Accounts::FindBy(const std::function<bool(const Json& profile)>& isMeant)
+{
+    for (const auto& [uid, account] : mAccounts.All())
+        if (isMeant(account.profile))
+            return mAccounts.Find(uid);
+    return nullptr;
 }
 
 Account* Accounts::FindByDevice(const std::string& device)
 {
-    const auto found = mDevices.find(device);
-    return found != mDevices.end() ? Find(found->second) : nullptr;
+    const auto found = mDevices.All().find(device);
+    return found != mDevices.All().end() ? Find(found->second) : nullptr;
 }
 
 Account* Accounts::FindBySocial(const std::string& platform, const std::string& id)
 {
-    for (auto& [uid, account] : mAccounts)
-        for (const Json& login : account.profile["social_logins"])
-            if (Text(login, "platform") == platform && Text(login, "pid") == id)
-                return &account;
-    return nullptr;
+    return FindBy([&](const Json& profile) {
+        const Json& logins = profile["social_logins"];
+        return std::any_of(logins.begin(), logins.end(), [&](const Json& login) { return Text(login, "platform") == platform && Text(login, "pid") == id; });
+    });
 }
 
 Account* Accounts::FindByShareId(const std::string& id)
 {
-    for (auto& [uid, account] : mAccounts)
-        if (account.profile["share_id"] == id)
-            return &account;
-    return nullptr;
+    return FindBy([&](const Json& profile) { return profile["share_id"] == id; });
 }
 
 void Accounts::SetDevice(const std::string& device, const std::string& uid)
 {
-    if (device.empty() || mDevices[device] == uid)
-        return;
-    mDevices[device] = uid;
-    Save();
+    if (!device.empty())
+        mDevices.Add(device, uid);
 }
 
 void Accounts::Refresh(Account& account)
@@ -141,10 +147,12 @@ void Accounts::Refresh(Account& account)
     if (steps > 0 && profile["energy"] < capacity) {
         profile["energy"] = int(std::min<double>(capacity, Number(profile, "energy") + double(steps) * Number(params, "energy_renew_amount")));
         profile["last_energy_at"] = last + steps * step;
-        Save();
     }
 
     const int day = int(now / 86400);
+    Json& videos = profile["watch_earn"];
+    if (videos["available"] == false && now >= videos["available_at"])
+        videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
     if (Number(profile, "day") == day)
         return;
     profile["day"] = day;
@@ -152,50 +160,5 @@ void Accounts::Refresh(Account& account)
         profile[counter] = 0;
     profile["daily_bonus"]["can_claim"] = true;
     profile["chest"] = {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}};
-    Save();
-}
-
-void Accounts::Save()
-{
-    if (!std::exchange(mIsChanged, true))
-        QTimer::singleShot(0, this, [this] { Write(); mIsChanged = false; });
-}
-
-void Accounts::Read()
-{
-    QFile file(mFile);
-    if (!file.open(QIODevice::ReadOnly))
-        return;
-    const Json state = Json::parse(file.readAll().toStdString(), nullptr, false);
-    try {
-        for (const Json& stored : state.at("accounts")) {
-            // What profiles have gained since the file was written starts like a new player's.
-            Json profile = NewProfile(stored.at("uid"), "", "", 0);
-            profile.update(stored.at("profile"), true);
-            mAccounts[stored.at("uid")] = {stored.at("uid"), stored.at("token"), profile};
-        }
-        mDevices = state.at("devices").get<decltype(mDevices)>();
-    } catch (const Json::exception& error) {
-        // Kept aside, since the next change writes the file anew.
-        qWarning("%s is damaged (%s); it is kept as %s.damaged", qPrintable(mFile), error.what(), qPrintable(mFile));
-        QFile::remove(mFile + ".damaged");
-        file.rename(mFile + ".damaged");
-        mAccounts.clear();
-        mDevices.clear();
-    }
-}
-
-void Accounts::Write() const
-{
-    if (mFile.isEmpty())
-        return;
-    Json state{{"accounts", Json::array()}, {"devices", mDevices}};
-    for (const auto& [uid, account] : mAccounts)
-        state["accounts"].push_back({{"uid", uid}, {"token", account.token}, {"profile", account.profile}});
-    QSaveFile file(mFile);
-    const QByteArray text = QByteArray::fromStdString(state.dump(1, ' ', false, Json::error_handler_t::replace));
-    if (!file.open(QIODevice::WriteOnly) || !file.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
-        || file.write(text) != text.size() || !file.commit())
-        qWarning("Cannot write %s: %s", qPrintable(mFile), qPrintable(file.errorString()));
 }
 }

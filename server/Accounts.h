@@ -1,7 +1,5 @@
 #pragma once
-#include "Json.h"
-#include <QObject>
-#include <map>
+#include "Store.h"
 
 class GameServer;
 
@@ -10,17 +8,22 @@ struct Account
 {
     std::string uid, token;
     Json profile; // as its player gets it
+    Json habits;  // of a bot, and nobody else's
+    bool IsBot() const { return !habits.is_null(); }
 
     // What other players see of this one.
     Json Friend() const;
     Json Credentials() const { return {{"uid", uid}, {"name", profile["nickname"]}, {"token", token}}; }
 };
 
-class Accounts : public QObject
+void to_json(Json& data, const Account& account);
+void from_json(const Json& data, Account& account);
+
+// Everybody in town. What `Find…` and `Create` hand out may be changed until the message's function returns, and is stored then.
+class Accounts
 {
 public:
-    Accounts(GameServer& server, const QString& file);
-    ~Accounts() override;
+    explicit Accounts(GameServer& server);
 
     static std::string NewToken();
     static Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar);
@@ -31,6 +34,7 @@ public:
 
     Account& Create(const std::string& uid, const std::string& name, const std::string& country, int avatar);
     void Remove(const std::string& uid);
+    const std::map<std::string, Account>& All() const { return mAccounts.All(); }
     Account* Find(const std::string& uid);
     Account* FindByDevice(const std::string& device);
     Account* FindBySocial(const std::string& platform, const std::string& id);
@@ -40,17 +44,13 @@ public:
 
     // Brings in what time has brought: energy, and the counters of a new day.
     void Refresh(Account& account);
-    // To be called after every change; writes once, at the end of the event's handling.
-    void Save();
 
 private:
-    void Read();
-    void Write() const;
+    Account* FindBy(const std::function<bool(const Json& profile)>& isMeant);
 
     GameServer& mServer;
-    QString mFile;
-    bool mIsChanged = false;
-    std::map<std::string, Account> mAccounts;
-    std::map<std::string, std::string> mDevices, mPrepared;
+    Table<Account> mAccounts;
+    Table<std::string> mDevices;
+    std::map<std::string, std::string> mPrepared;
 };
 }

@@ -166,14 +166,12 @@ Json ServerConfig(GameServer& server, const Json&)
 }
 }
 
-const HttpCalls BALANCER_CALLS{{"config", ServerConfig}};
+const HttpCalls calls{{"config", ServerConfig}, {"country", CheckCountry}, {"versions", Versions}};
 
-const HttpCalls CATALOGUE_CALLS = [] {
-    HttpCalls calls{{"country", CheckCountry}, {"versions", Versions}};
+const HttpCalls catalogueCalls([] {
+    std::vector<HttpCalls::Entry> all;
     for (const std::string name : CATALOGUES)
-        calls.push_back({name, [name](GameServer& server, const Json& form) {
-            return server.catalogues->Get(name, Country(Text(form, "locale")));
-        }});
-    return calls;
-}();
+        all.emplace_back(name, [name](GameServer& server, const Json& form) { return server.catalogues->Get(name, Country(Text(form, "locale"))); });
+    return all;
+}());
 }

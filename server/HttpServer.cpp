@@ -22,13 +22,6 @@ Json Fields(const QHttpServerRequest& request)
 }
 }
 
-HttpServer::HttpServer(GameServer& server, const std::vector<HttpCalls>& areas) : mServer(server)
-{
-    for (const HttpCalls& area : areas)
-        for (const HttpCall& call : area)
-            mCalls[call.path] = call.answer;
-}
-
 bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket)
 {
     const std::string path = request.url().path().mid(1).toStdString();
@@ -66,14 +59,16 @@ void HttpServer::missingHandler(const QHttpServerRequest&, QTcpSocket* socket)
 
 HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest& request) const
 {
-    const auto call = mCalls.find(path);
-    if (call == mCalls.end())
+    if (mIsBalancer != (path == "config"))
+        return {{}, "text/plain", 404};
+    const auto* call = HttpCalls::Find(path);
+    if (!call)
         return mServer.catalogues->File(QString::fromStdString(path));
     if (path == "levers" && !request.remoteAddress().isLoopback())
         return {{}, "text/plain", 403};
     Json answer;
     try {
-        answer = call->second(mServer, Fields(request));
+        answer = (*call)(mServer, Fields(request));
     } catch (const Refusal& refusal) {
         answer = refusal.data.is_object() ? refusal.data : Json::object();
         answer["error"] = refusal.error;

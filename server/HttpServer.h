@@ -11,11 +11,11 @@ struct HttpAnswer
     int status = 200;
 };
 
-// One port of the server: answers its calls, and lets a web socket open at "/ws".
+// One port of the server: the balancer's, which answers "config" alone, or the game's with all the rest and a web socket at "/ws".
 class HttpServer : public QAbstractHttpServer
 {
 public:
-    HttpServer(GameServer& server, const std::vector<HttpCalls>& areas);
+    HttpServer(GameServer& server, bool isBalancer) : mServer(server), mIsBalancer(isBalancer) {}
 
 protected:
     bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
@@ -25,6 +25,6 @@ private:
     HttpAnswer Answer(const std::string& path, const QHttpServerRequest& request) const;
 
     GameServer& mServer;
-    std::map<std::string, decltype(HttpCall::answer)> mCalls;
+    bool mIsBalancer;
 };
 }

@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+#include <climits>
 #include <nlohmann/json.hpp>
 #include <string>
 
@@ -12,10 +14,11 @@ inline std::string Text(const Json& data, const char* key)
     return value != data.end() && value->is_string() ? value->get<std::string>() : std::string();
 }
 
+// Some clients write whole numbers as 500.0.
 inline int Number(const Json& data, const char* key)
 {
     const auto value = data.is_object() ? data.find(key) : data.end();
-    return value != data.end() && value->is_number_integer() ? value->get<int>() : 0;
+    return value != data.end() && value->is_number() ? int(std::clamp<double>(value->get<double>(), INT_MIN, INT_MAX)) : 0;
 }
 
 inline void Add(Json& data, const char* key, int amount)

@@ -2,6 +2,7 @@
 //   curl localhost:7980/levers -d '{"play_time": 5, "fault": {"name": "find_match", "kind": "refuse", "error": "not_enough_energy"}}'
 // "push" {n, d, uid}, "close" {uid} and "profile" {uid, key: value …} act at once; without a uid they reach everybody who is online.
 #include "Accounts.h"
+#include "Connections.h"
 #include "GameServer.h"
 #include "Messages.h"
 #include <variant>
@@ -12,7 +13,8 @@ using Member = std::variant<bool Levers::*, int Levers::*, double Levers::*, std
 
 const std::map<std::string, Member> LEVERS{
     {"maintenance", &Levers::maintenance}, {"maintenance_ends_at", &Levers::maintenanceEndsAt}, {"country", &Levers::country},
-    {"min_version", &Levers::minVersion}, {"clock_shift", &Levers::clockShift}, {"missing_bundles", &Levers::missingBundles},
+    {"min_version", &Levers::minVersion}, {"silent", &Levers::silent},
+    {"clock_shift", &Levers::clockShift}, {"missing_bundles", &Levers::missingBundles},
     {"search_time", &Levers::searchTime}, {"play_time", &Levers::playTime}, {"boost_time", &Levers::boostTime},
     {"players", &Levers::players}, {"questions", &Levers::questions}, {"bots_right", &Levers::botsRight},
     {"bots_throw", &Levers::botsThrow}, {"bots_chat", &Levers::botsChat}};
@@ -38,7 +40,7 @@ void Pull(GameServer& server, const std::string& name, const Json& value)
         return;
     }
     const std::string only = Text(value, "uid");
-    for (const std::string& uid : only.empty() ? server.Online() : std::vector{only}) {
+    for (const std::string& uid : only.empty() ? server.connections->Online() : std::vector{only}) {
         if (name == "push")
             server.Send(uid, value.at("n"), value.value("d", Json()));
         else if (name == "close")
@@ -57,10 +59,10 @@ Json PullLevers(GameServer& server, const Json& data)
     Json levers;
     for (const auto& [name, lever] : LEVERS)
         std::visit([&, &name = name](auto member) { levers[name] = server.levers.*member; }, lever);
-    levers["online"] = server.Online();
+    levers["online"] = server.connections->Online();
     return levers;
 }
 }
 
-const HttpCalls LEVER_CALLS{{"levers", PullLevers}};
+const HttpCalls calls{{"levers", PullLevers}};
 }

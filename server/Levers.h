@@ -9,7 +9,8 @@ struct Levers
     double maintenanceEndsAt = 0;
     std::string country;        // what "country" answers; empty: the language that the client asks in
     std::string minVersion;     // oldest client allowed; empty: as the parameters say
-    double clockShift = 0;      // added to the server's clock
+    bool silent = false;        // what the socket brings is counted and not answered
+    double clockShift = 0;      // added to the town's clock, and kept over restarts
     std::vector<std::string> missingBundles; // kinds ("covers") whose file is not found
 
     // Matches from the next one on. 0: as the parameters say.

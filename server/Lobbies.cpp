@@ -15,7 +15,7 @@ auto Place(Json& players, const std::string& uid)
 void Tell(GameServer& server, const Json& lobby, const std::string& name, const Json& data)
 {
     for (const Json& player : lobby["players"])
-        server.Send(player["uid"], name, data);
+        server.SendStep(player["uid"], name, data);
 }
 }
 
@@ -75,21 +75,23 @@ void Lobbies::Leave(GameServer& server, const Account& player)
 namespace {
 void CreateLobby(GameServer& server, Account& me, const Json&)
 {
-    server.lobbies->Leave(server, me);
-    server.Send(me.uid, "lobby_created", server.lobbies->Create(me, server.Now()));
+    server.Get<Lobbies>().Leave(server, me);
+    server.Send(me.uid, "lobby_created", server.Get<Lobbies>().Create(me, server.Now()));
 }
 
 void JoinLobby(GameServer& server, Account& me, const Json& data)
 {
-    server.Send(me.uid, "lobby_data", server.lobbies->Join(server, me, Text(data, "uid")));
+    server.Send(me.uid, "lobby_data", server.Get<Lobbies>().Join(server, me, Text(data, "uid")));
 }
 
 void LeaveLobby(GameServer& server, Account& me, const Json&)
 {
-    server.lobbies->Leave(server, me);
+    server.Get<Lobbies>().Leave(server, me);
     server.Send(me.uid, "leave_data", {{"status", "ok"}});
 }
 }
 
-const Messages LOBBY_MESSAGES{{"create_lobby", CreateLobby}, {"join_lobby", JoinLobby}, {"leave_lobby", LeaveLobby}};
+const Events events{{"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(server, who); }}};
+
+const Messages messages{{"create_lobby", CreateLobby}, {"join_lobby", JoinLobby}, {"leave_lobby", LeaveLobby}};
 }

@@ -11,6 +11,8 @@ struct Account;
 class Lobbies
 {
 public:
+    explicit Lobbies(GameServer&) {}
+
     // The lobby in which the player waits; empty when there is none.
     std::string Of(const std::string& uid) const;
     Json Create(const Account& owner, double now);

@@ -61,7 +61,7 @@ void Match::Tell(const std::string& name, const std::function<Json(const Seat&)>
 {
     for (const Seat& seat : mSeats)
         if (!seat.isBot)
-            mServer.Send(seat.Uid(), name, data(seat));
+            mServer.SendStep(seat.Uid(), name, data(seat));
 }
 
 void Match::StartPhase(Phase phase, double seconds)

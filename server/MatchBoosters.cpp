@@ -50,7 +50,6 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
         isFree = isFirstMatch || (isBeginner && step == 0);
     if (!isFree)
         Take(profile, cost[step], Number(mParams, "gem_coin_conversion_rate"), used);
-    mServer.accounts->Save();
 }
 
 void Match::UseBooster(const std::string& uid, const Json& data)

@@ -64,13 +64,13 @@ void FindMatch(GameServer& server, Account& me, const Json& data)
     const int category = Number(data, "category");
     const bool canPay = CanPay(server, me);
     const Json energy{{"energy", me.profile["energy"]}, {"last_energy_at", me.profile["last_energy_at"]}};
-    if (server.matches->Of(me.uid))
+    if (server.Get<Matches>().Of(me.uid))
         throw Refusal{"has_active_match"};
     if (!server.questions->Has(category))
         throw Refusal{"unknown_category"};
     if (!canPay)
         throw Refusal{"not_enough_energy", energy};
-    server.matches->Search(me, category);
+    server.Get<Matches>().Search(me, category);
     Json answer{{"status", "searching"}, {"player_count", server.levers.players}};
     answer.update(energy);
     server.Send(me.uid, "find_match", answer);
@@ -78,20 +78,26 @@ void FindMatch(GameServer& server, Account& me, const Json& data)
 
 void StopFinding(GameServer& server, Account& me, const Json&)
 {
-    server.matches->StopSearch(me.uid);
+    server.Get<Matches>().StopSearch(me.uid);
     server.Send(me.uid, "stop_finding", nullptr);
 }
 
 Match& MyMatch(GameServer& server, const Account& me)
 {
-    if (Match* match = server.matches->Of(me.uid))
+    if (Match* match = server.Get<Matches>().Of(me.uid))
         return *match;
     throw Refusal{"match_not_found"};
 }
 
 }
 
-const Messages MATCH_MESSAGES{
+const Events events{
+    {"online", [](GameServer& server, Account& who) { server.Get<Matches>().SetOnline(who.uid, true); }},
+    {"offline", [](GameServer& server, Account& who) { server.Get<Matches>().SetOnline(who.uid, false); }},
+    {"deleted", [](GameServer& server, Account& who) { server.Get<Matches>().StopSearch(who.uid); }},
+};
+
+const Messages messages{
     {"find_match", FindMatch},
     {"stop_finding", StopFinding},
     {"get_match_data", [](GameServer& server, Account& me, const Json&) { server.Send(me.uid, "match_data", MyMatch(server, me).Data(me.uid)); }},

@@ -1,35 +1,61 @@
 #pragma once
 #include "Json.h"
-#include <functional>
-#include <vector>
+#include "Registry.h"
 
 class GameServer;
 
+// How to add to the server. An area of the game (friends, duels, the shop …) is one file, which nothing else has to name:
+//
+//     void BuyTicket(GameServer& server, Account& me, const Json& data)
+//     {
+//         if (Number(me.profile, "coin") < 300)
+//             throw Refusal{"insufficient_gold"};                          // the client gets it as the error to its request
+//         Add(me.profile, "coin", -300);                                   // stored when the function returns
+//         Add(me.profile, "ticket", 1);
+//         server.Send(me.uid, "ticket_bought", {{"ticket", me.profile["ticket"]}});
+//     }
+//     const Messages messages{{"buy_ticket", BuyTicket}};
+//
+// - What has to last and belongs to no single player: a `Table` (Store.h), in a class that `server.Get<Class>()` makes once.
+// - What is to happen at a certain time, even if the server is off then: `Deadlines`, and `server.clock->Plan(…)` (Clock.h).
+// - What another area does (somebody has registered, come, gone): `Events`.
+// - Bots are accounts like any other and hear what is sent to them: `BotAnswers` say what they do then (Town.h).
 namespace server {
 struct Account;
 
-// A message's function throws it, and the client gets it as the error reply to that message.
 struct Refusal
 {
     std::string error;
     Json data = nullptr;
 };
 
-// What the web socket brings from a player who has signed in. Each area of the server lists its own.
-struct Message
+// What the web socket brings from a player who has signed in.
+struct Messages : Registry<Messages, void(GameServer& server, Account& me, const Json& data)>
 {
-    const char* name;
-    void (*handle)(GameServer& server, Account& me, const Json& data);
+    using Registry::Registry;
 };
-using Messages = std::vector<Message>;
-extern const Messages ACCOUNT_MESSAGES, REWARD_MESSAGES, MATCH_MESSAGES, LOBBY_MESSAGES, SOCIAL_MESSAGES;
 
-// What HTTP asks for. `form` holds the fields of the query or of the body, all as text.
-struct HttpCall
+// What falls due; `about` is what was planned with it.
+struct Deadlines : Registry<Deadlines, void(GameServer& server, const Json& about)>
 {
-    std::string path;
-    std::function<Json(GameServer& server, const Json& form)> answer;
+    using Registry::Registry;
 };
-using HttpCalls = std::vector<HttpCall>;
-extern const HttpCalls BALANCER_CALLS, CATALOGUE_CALLS, ACCOUNT_CALLS, LEVER_CALLS;
+
+// "registered" and "deleted" (an account), "online" and "offline". Several areas may listen to the same.
+struct Events : Registry<Events, void(GameServer& server, Account& who)>
+{
+    using Registry::Registry;
+};
+
+// By the name of the message that the bot hears. Whatever it does, it does later: the message is still being told.
+struct BotAnswers : Registry<BotAnswers, void(GameServer& server, Account& bot, const Json& data)>
+{
+    using Registry::Registry;
+};
+
+// What HTTP asks for, by path. `form` holds the fields of the query or of the body, all as text.
+struct HttpCalls : Registry<HttpCalls, Json(GameServer& server, const Json& form)>
+{
+    using Registry::Registry;
+};
 }

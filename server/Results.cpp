@@ -65,7 +65,6 @@ void ChargeMatch(GameServer& server, Account& account)
         profile["energy"] = std::max(0, Number(profile, "energy") - server.catalogues->Param("energy_match_cost"));
     }
     Add(profile, "total_match", 1);
-    server.accounts->Save();
 }
 
 Json Results(GameServer& server, const std::vector<Seat>& seats, int category, int vault)
@@ -91,7 +90,6 @@ Json Results(GameServer& server, const std::vector<Seat>& seats, int category, i
         CountWin(CategoryRecord(account->profile, category), place == 0, trophies);
         Add(account->profile["chest"], "total_score", Number(player, "score"));
         AddExperience(server, *account, 10 + Number(player, "score") / 10);
-        server.accounts->Save();
     }
     return results;
 }

@@ -58,8 +58,10 @@ Json Register(GameServer& server, const Json& form)
 }
 }
 
-const HttpCalls ACCOUNT_CALLS{{"pre_register", PrepareRegister},
-                              {"check_device", CheckDevice},
-                              {"check_social_account", CheckSocialAccount},
-                              {"register", Register}};
+const HttpCalls calls{
+    {"pre_register", PrepareRegister},
+    {"check_device", CheckDevice},
+    {"check_social_account", CheckSocialAccount},
+    {"register", Register},
+};
 }

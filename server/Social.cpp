@@ -4,7 +4,7 @@
 #include "Messages.h"
 
 namespace server {
-const Messages SOCIAL_MESSAGES{
+const Messages messages{
     {"get_friends", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "friends_data", {{"friends", Json::array()}, {"requests", Json::array()}, {"v", me.profile["friends_version"]}});
     }},

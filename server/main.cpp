@@ -13,13 +13,13 @@ int main(int argc, char** argv)
     options.addOptions({{"port", "Port of HTTP and web socket.", "port", "7980"},
                         {"balancer-port", "Port of the balancer.", "port", "7979"},
                         {"address", "Address to listen on.", "address", "127.0.0.1"},
-                        {"state", "Keeps accounts and balances in this file.", "file"},
+                        {"state", "Keeps the town in this file.", "file"},
                         {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
 
     GameServer server(options.value("state"), options.value("data"));
     if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), QHostAddress(options.value("address")))) {
-        fprintf(stderr, "Ports %s and %s are not free.\n", qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
+        fprintf(stderr, "Ports %s and %s, or the town, are in use.\n", qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
         return 1;
     }
     printf("Game on http://%s:%d, balancer on port %d\n", server.Host().c_str(), server.Port(), server.BalancerPort());

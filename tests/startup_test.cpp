@@ -243,7 +243,7 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     FindMatchRequest request;
     request.category = 1;
     BaseUtilityController::SendWebSocketData(request);
-    ASSERT_TRUE(RunUntil([this] { return server.matches->Of("ada") != nullptr; }));
+    ASSERT_TRUE(RunUntil([this] { return server.Get<server::Matches>().Of("ada") != nullptr; }));
     Launch();
     ASSERT_TRUE(Reach(Scenes::GAME)) << "the running match";
     EXPECT_TRUE(App::Instance()->IsReconnectingToGame());

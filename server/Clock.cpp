@@ -1,0 +1,70 @@
+#include "Clock.h"
+#include "GameServer.h"
+#include <QDateTime>
+
+namespace server {
+void to_json(Json& data, const Plan& plan)
+{
+    data = {{"at", plan.at}, {"deadline", plan.deadline}, {"about", plan.about}};
+}
+
+void from_json(const Json& data, Plan& plan)
+{
+    plan = {data.at("at"), Text(data, "deadline"), data.at("about")};
+}
+
+Clock::Clock(GameServer& server) : mServer(server), mPlans(*server.store, "plans"), mShift(*server.store, "clock")
+{
+    for (const auto& [id, plan] : mPlans.All())
+        mOrder.emplace(plan.at, id);
+    if (const double* shift = mShift.Find("shift"))
+        server.levers.clockShift = *shift;
+    mNext.setSingleShot(true);
+    connect(&mNext, &QTimer::timeout, this, &Clock::CatchUp);
+}
+
+double Clock::Now() const
+{
+    return mPast > 0 ? mPast : QDateTime::currentMSecsSinceEpoch() / 1000.0 + mServer.levers.clockShift;
+}
+
+void Clock::PlanAt(double time, const std::string& deadline, const Json& about)
+{
+    Cancel(deadline, about);
+    const std::string id = deadline + about.dump();
+    mPlans.Add(id, {time, deadline, about});
+    mOrder.emplace(time, id);
+    WaitForNext();
+}
+
+void Clock::Cancel(const std::string& deadline, const Json& about)
+{
+    const std::string id = deadline + about.dump();
+    if (const Plan* plan = mPlans.Find(id)) {
+        mOrder.erase({plan->at, id});
+        mPlans.Remove(id);
+    }
+}
+
+void Clock::CatchUp()
+{
+    if (const double shift = mServer.levers.clockShift; !mShift.All().contains("shift") || mShift.All().at("shift") != shift)
+        mShift.Add("shift", shift);
+    while (!mOrder.empty() && mOrder.begin()->first <= Now()) {
+        const Plan plan = mPlans.All().at(mOrder.begin()->second);
+        Cancel(plan.deadline, plan.about);
+        mPast = plan.at;
+        if (const auto* happen = Deadlines::Find(plan.deadline))
+            (*happen)(mServer, plan.about);
+        mPast = 0;
+    }
+    WaitForNext();
+}
+
+void Clock::WaitForNext()
+{
+    // The lever can move the clock at any time.
+    const double wait = mOrder.empty() ? 1 : std::clamp(mOrder.begin()->first - Now(), 0.0, 1.0);
+    mNext.start(int(wait * 1000) + 1);
+}
+}

@@ -1,0 +1,148 @@
+#include "Connections.h"
+#include "Accounts.h"
+#include "Clock.h"
+#include "GameServer.h"
+#include "Messages.h"
+#include <QPointer>
+#include <QWebSocket>
+
+namespace server {
+namespace {
+constexpr double LONGEST_WAIT = 5 * 60;
+}
+
+Connections::~Connections()
+{
+    for (const auto& [socket, uid] : mSockets)
+        socket->disconnect(this);
+}
+
+void Connections::Take(QWebSocket* socket)
+{
+    socket->setParent(this);
+    socket->setMaxAllowedIncomingMessageSize(64 * 1024);
+    mSockets[socket];
+    connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { Receive(socket, text); });
+    connect(socket, &QWebSocket::disconnected, this, [=, this] { Leave(socket); });
+}
+
+void Connections::Leave(QWebSocket* socket)
+{
+    const std::string uid = mSockets[socket];
+    mSockets.erase(socket);
+    socket->deleteLater();
+    if (Account* account = mServer.accounts->Find(uid))
+        Events::CallAll("offline", mServer, *account);
+}
+
+void Connections::Close(const std::string& uid)
+{
+    const auto sockets = mSockets;
+    for (const auto& [socket, who] : sockets)
+        if (uid.empty() || who == uid)
+            socket->close();
+}
+
+std::vector<std::string> Connections::Online() const
+{
+    std::vector<std::string> uids;
+    for (const auto& [socket, uid] : mSockets)
+        if (!uid.empty())
+            uids.push_back(uid);
+    return uids;
+}
+
+QWebSocket* Connections::Find(const std::string& uid) const
+{
+    const auto found = std::find_if(mSockets.begin(), mSockets.end(), [&](const auto& socket) { return socket.second == uid; });
+    return found != mSockets.end() ? found->first : nullptr;
+}
+
+void Connections::Receive(QWebSocket* socket, const QString& text)
+{
+    const Json message = Json::parse(text.toStdString(), nullptr, false);
+    const std::string name = Text(message, "n");
+    const Json data = message.is_object() ? message.value("d", Json()) : Json();
+
+    ++mServer.asked[name];
+    if (mServer.levers.silent)
+        return;
+    mServer.clock->CatchUp();
+    mAsking = socket;
+    mRequest = name;
+    mFault = mServer.TakeFault(name);
+    try {
+        if (mFault && mFault->kind == Levers::Fault::Refuse)
+            throw Refusal{std::exchange(mFault, {})->error};
+        Account* me = mServer.accounts->Find(mSockets[socket]);
+        if (name == "login")
+            Login(socket, data);
+        else if (me)
+            mServer.Ask(*me, name, data);
+        else
+            throw Refusal{"not_signed_in"};
+    } catch (const Refusal& refusal) {
+        Write(socket, name, {{"r", name}, {"e", refusal.error}, {"d", refusal.data}});
+    } catch (const std::exception& error) {
+        qWarning("%s: %s", name.c_str(), error.what());
+        Write(socket, name, {{"r", name}, {"e", "server_error"}, {"d", nullptr}});
+    }
+    mAsking = nullptr;
+    mRequest.clear();
+    mFault.reset();
+}
+
+void Connections::Login(QWebSocket* socket, const Json& data)
+{
+    Account* account = mServer.accounts->Find(Text(data, "uid"));
+    if (!account || account->IsBot() || account->token != Text(data, "token"))
+        throw Refusal{"bad_credentials"};
+    // A player has one place: the socket of a connection that he lost without a close hears nothing more.
+    if (QWebSocket* lost = Find(account->uid))
+        mSockets[lost].clear();
+    mSockets[socket] = account->uid;
+    mServer.accounts->SetDevice(Text(data, "dev_id"), account->uid);
+    Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(mServer.Now())}, {"sk", Accounts::NewToken()}}, false);
+    for (const Waiting& waiting : std::exchange(mWaiting[account->uid], {}))
+        if (waiting.since > mServer.Now() - LONGEST_WAIT)
+            Send(account->uid, waiting.name, waiting.data, false);
+    Events::CallAll("online", mServer, *account);
+}
+
+void Connections::Send(const std::string& uid, const std::string& name, const Json& data, bool waits)
+{
+    if (QWebSocket* socket = Find(uid))
+        return Write(socket, name, {{"n", name}, {"d", data}});
+    if (!waits)
+        return;
+    std::deque<Waiting>& waiting = mWaiting[uid];
+    while (!waiting.empty() && waiting.front().since < mServer.Now() - LONGEST_WAIT)
+        waiting.pop_front();
+    waiting.push_back({mServer.Now(), name, data});
+}
+
+void Connections::SendError(const std::string& uid, const std::string& request, const std::string& error)
+{
+    if (QWebSocket* socket = Find(uid))
+        Write(socket, request, {{"r", request}, {"e", error}, {"d", nullptr}});
+}
+
+void Connections::Write(QWebSocket* socket, const std::string& name, const Json& message)
+{
+    const std::string text = message.dump(-1, ' ', false, Json::error_handler_t::replace);
+    const auto send = [text, socket = QPointer(socket)] {
+        if (socket)
+            socket->sendTextMessage(QString::fromStdString(text));
+    };
+    // An answer can carry the name of its request, which has been counted already.
+    const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : mServer.TakeFault(name);
+    if (!fault)
+        send();
+    else if (fault->kind == Levers::Fault::Delay)
+        mServer.After(fault->seconds, this, send);
+    else if (fault->kind == Levers::Fault::Garble)
+        socket->sendTextMessage(QString::fromStdString(text.substr(0, text.size() / 2)));
+    else if (fault->kind == Levers::Fault::Close)
+        socket->close();
+}
+}

@@ -1,0 +1,53 @@
+#pragma once
+#include "Json.h"
+#include "Levers.h"
+#include <QObject>
+#include <deque>
+#include <map>
+#include <optional>
+
+class GameServer;
+class QWebSocket;
+
+namespace server {
+// The web sockets, and who is signed in on them.
+class Connections : public QObject
+{
+public:
+    explicit Connections(GameServer& server) : mServer(server) {}
+    ~Connections() override;
+
+    void Take(QWebSocket* socket);
+    void Close(const std::string& uid); // of everybody without a uid
+    std::vector<std::string> Online() const; // uids
+    bool IsOnline(const std::string& uid) const { return Find(uid); }
+
+    // What waits for a player who is not there follows his next "login_info", if that comes within 5 minutes: after so short an
+    // absence the game asks for nothing again.
+    void Send(const std::string& uid, const std::string& name, const Json& data, bool waits);
+    void SendError(const std::string& uid, const std::string& request, const std::string& error);
+
+private:
+    struct Waiting
+    {
+        double since;
+        std::string name;
+        Json data;
+    };
+
+    QWebSocket* Find(const std::string& uid) const;
+    void Receive(QWebSocket* socket, const QString& text);
+    void Login(QWebSocket* socket, const Json& data);
+    void Leave(QWebSocket* socket);
+    void Write(QWebSocket* socket, const std::string& name, const Json& message);
+
+    GameServer& mServer;
+    std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
+    std::map<std::string, std::deque<Waiting>> mWaiting;
+
+    // The request being handled, and what spoils the answer to it.
+    QWebSocket* mAsking = nullptr;
+    std::string mRequest;
+    std::optional<Levers::Fault> mFault;
+};
+}

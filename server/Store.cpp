@@ -1,0 +1,121 @@
+#include "Store.h"
+#include <QFile>
+#include <QSqlQuery>
+#include <QUuid>
+
+namespace server {
+namespace {
+constexpr const char* IN_USE = "5"; // the database's own code
+}
+
+Store::Store(const QString& file)
+{
+    mWriteSoon.setSingleShot(true);
+    connect(&mWriteSoon, &QTimer::timeout, this, &Store::Write);
+    if (file.isEmpty())
+        return;
+
+    mDatabase = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
+    QSqlError error = Open(file);
+    if (error.isValid() && error.nativeErrorCode() != IN_USE) {
+        qWarning("%s: %s; it is kept as %s.damaged", qPrintable(file), qPrintable(error.text()), qPrintable(file));
+        mDatabase.close();
+        for (const char* part : {"", "-wal"}) {
+            QFile::remove(file + ".damaged" + part);
+            QFile::rename(file + part, file + ".damaged" + part);
+        }
+        error = Open(file);
+    }
+    mIsOpen = !error.isValid();
+}
+
+Store::~Store()
+{
+    const QString name = mDatabase.connectionName();
+    mDatabase = {};
+    QSqlDatabase::removeDatabase(name);
+}
+
+QSqlError Store::Open(const QString& file)
+{
+    // What stands in it signs players in.
+    if (QFile own(file); !own.exists() && own.open(QIODevice::WriteOnly))
+        own.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
+
+    mDatabase.setDatabaseName(file);
+    mDatabase.setConnectOptions("QSQLITE_BUSY_TIMEOUT=0");
+    if (!mDatabase.open())
+        return mDatabase.lastError();
+    QSqlQuery query(mDatabase);
+    for (const char* command : {"PRAGMA locking_mode = EXCLUSIVE", "PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL",
+                                "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
+        if (!query.exec(command))
+            return query.lastError();
+    return {};
+}
+
+void Store::Write()
+{
+    if (mChanged.empty())
+        return;
+    mDatabase.transaction();
+    for (AnyTable* table : mChanged)
+        table->Write();
+    if (!mDatabase.commit())
+        qWarning("What has changed is not stored: %s", qPrintable(mDatabase.lastError().text()));
+    mChanged.clear();
+}
+
+std::map<std::string, Json> AnyTable::Read()
+{
+    std::map<std::string, Json> values;
+    if (!mStore.mDatabase.isOpen())
+        return values;
+    QSqlQuery query(mStore.mDatabase);
+    query.setForwardOnly(true);
+    query.prepare("SELECT id, value FROM records WHERE area = ?");
+    query.addBindValue(mName);
+    query.exec();
+    while (query.next()) {
+        const std::string id = query.value(0).toString().toStdString(), text = query.value(1).toString().toStdString();
+        values[id] = Json::parse(text);
+        mWritten[id] = std::hash<std::string>()(text);
+    }
+    return values;
+}
+
+void AnyTable::MayChange(const std::string& id)
+{
+    if (!mStore.mDatabase.isOpen())
+        return;
+    mTouched.insert(id);
+    mStore.mChanged.insert(this);
+    if (!mStore.mWriteSoon.isActive())
+        mStore.mWriteSoon.start(0);
+}
+
+void AnyTable::Write()
+{
+    QSqlQuery put(mStore.mDatabase), remove(mStore.mDatabase);
+    put.prepare("INSERT OR REPLACE INTO records (area, id, value) VALUES (?, ?, ?)");
+    remove.prepare("DELETE FROM records WHERE area = ? AND id = ?");
+    for (const std::string& id : std::exchange(mTouched, {})) {
+        const Json value = Value(id);
+        if (value.is_null()) {
+            remove.bindValue(0, mName);
+            remove.bindValue(1, QString::fromStdString(id));
+            remove.exec();
+            mWritten.erase(id);
+            continue;
+        }
+        const std::string text = value.dump(-1, ' ', false, Json::error_handler_t::replace);
+        const size_t hash = std::hash<std::string>()(text);
+        if (std::exchange(mWritten[id], hash) == hash)
+            continue;
+        put.bindValue(0, mName);
+        put.bindValue(1, QString::fromStdString(id));
+        put.bindValue(2, QString::fromStdString(text));
+        put.exec();
+    }
+}
+}
