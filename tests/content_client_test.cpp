@@ -234,7 +234,7 @@ TEST_F(RemoteTest, ABadPictureHoldsNothingUp)
     local.flush();
     MatchData match;
     match.imageUrls = {good, Address("pages/terms_us.html"), "http://127.0.0.1:1/none.png", "file://" + local.fileName(), {}};
-    app->SetMatchData(match);
+    app->SetMatchData(std::make_shared<MatchData>(match));
 
     QStringList log;
     app->LoadImageQuestionTextures([&] { log.append("first"); });
@@ -246,7 +246,7 @@ TEST_F(RemoteTest, ABadPictureHoldsNothingUp)
         EXPECT_EQ(app->IsQuestionTextureLoaded(address), address == good) << qPrintable(address);
 
     match.imageUrls = {good};
-    app->SetMatchData(match);
+    app->SetMatchData(std::make_shared<MatchData>(match));
     app->LoadImageQuestionTextures([&] { log.append("at once"); });
     EXPECT_EQ(log.last(), "at once");
 }

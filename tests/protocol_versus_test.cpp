@@ -25,7 +25,8 @@ struct Versus : testing::Test
 
     VersusMatchData& Play(const QStringList& rounds, const QString& me = "me", const QString& other = "other")
     {
-        VersusMatchData& match = client.match.emplace();
+        client.match = std::make_shared<VersusMatchData>();
+        VersusMatchData& match = *client.match;
         match.players = {me, other};
         match.current_round = int(rounds.size());
         match.opponent.emplace().uid = "other";
@@ -149,8 +150,8 @@ TEST_F(Versus, ADrawNamesTheFirstSideTwice)
 
 TEST_F(Versus, NumbersFromOutsideAreMadeSafe)
 {
-    client.match = Read<VersusMatchData>(R"({"players":["x","y","z","me"],"score":[7],"mutes":[],"turn":9,"current_round":2000000000,"winner_side":-4,
-        "rounds":[{"questions":[{"answer":7,"options":["a"],"players":[{"side":5,"answer":99,"obstacles":[0,3,13,-1]}]}]}]})");
+    client.match = std::make_shared<VersusMatchData>(Read<VersusMatchData>(R"({"players":["x","y","z","me"],"score":[7],"mutes":[],"turn":9,"current_round":2000000000,"winner_side":-4,
+        "rounds":[{"questions":[{"answer":7,"options":["a"],"players":[{"side":5,"answer":99,"obstacles":[0,3,13,-1]}]}]}]})"));
     VersusMatchData& match = *client.match;
     const VersusQuestion& question = match.rounds[0].questions[0];
     EXPECT_EQ(question.answer, NO_OPTION);
@@ -221,7 +222,7 @@ TEST_F(Versus, TheRulesStandAnyMatchThatCanBeRead)
         nlohmann::json altered = original;
         for (int changes = int(random() % 3); changes >= 0; --changes)
             Alter(altered, random);
-        client.match.emplace();
+        client.match = std::make_shared<VersusMatchData>();
         if (VersusMatchData::Fields().Read(altered, &*client.match, JsonSource::MESSAGE)) {
             AskEverything(*client.match);
             ++readable;

@@ -203,7 +203,7 @@ void AppContent::LoadImageQuestionTextures(std::function<void()> onComplete, std
     QStringList urls;
     if (question)
         urls.append(question->img_url);
-    else if (const MatchData* match = App::Instance()->GetMatchData())
+    else if (const auto& match = App::Instance()->GetMatchData())
         urls = match->imageUrls;
     RemotePictures::Instance()->LoadAll(urls, RemotePictures::QUESTION, [=](bool areAllThere) {
         if (const auto& action = areAllThere || !onFail ? onComplete : onFail)

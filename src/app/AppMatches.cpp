@@ -35,7 +35,7 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
     }
     CountMatch();
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        mMatchData = match;
+        mMatchData = std::make_shared<MatchData>(match);
 }
 
 void AppMatches::CountMatch()
@@ -152,7 +152,7 @@ void AppMatches::OnMatchData(const MatchDataResponse& reply)
 {
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
         return;
-    mMatchData = reply.GetMatchData();
+    mMatchData = std::make_shared<MatchData>(reply.GetMatchData());
     SetCategoryType(mMatchData->category);
     mIsReconnectingToGame = true;
     SetGameStateData(reply.GetGameStateData());

@@ -13,8 +13,9 @@
 class AppMatches : public virtual ClientState, public AppPart<AppMatches>
 {
 public:
-    MatchData* GetMatchData() { return mMatchData ? &*mMatchData : nullptr; }
-    void SetMatchData(const std::optional<MatchData>& data) { mMatchData = data; }
+    // The game scene shares the running match and keeps it when it is taken from here.
+    const std::shared_ptr<MatchData>& GetMatchData() const { return mMatchData; }
+    void SetMatchData(const std::shared_ptr<MatchData>& data) { mMatchData = data; }
     const GameStateData* GetGameStateData() const { return mGameStateData ? &*mGameStateData : nullptr; }
     void SetGameStateData(const std::optional<GameStateData>& data);
     int GetPlayerCount() const { return mPlayerCount ? mPlayerCount : 5; }
@@ -64,7 +65,7 @@ private:
     void OnLobbyData(const struct LobbyDataResponse& reply);
     void OnMatchData(const struct MatchDataResponse& reply);
 
-    std::optional<MatchData> mMatchData;
+    std::shared_ptr<MatchData> mMatchData;
     std::optional<GameStateData> mGameStateData;
     std::optional<LobbyData> mLobbyData;
     QodData mQodData;

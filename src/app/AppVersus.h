@@ -12,7 +12,8 @@ struct BaseWebSocketData;
 class AppVersus : public virtual ClientState, public AppPart<AppVersus>
 {
 public:
-    VersusMatchData* GetVersusMatchData() override { return mVersusMatchData ? &*mVersusMatchData : nullptr; }
+    // The versus scene shares the match that is open and keeps it when it is taken from here.
+    std::shared_ptr<VersusMatchData> GetVersusMatchData() const override { return mVersusMatchData; }
     void ClearVersusMatchData() { mVersusMatchData.reset(); }
     const QList<VersusListItemData>& GetVersusListItems() const override { return mVersusListItems; }
     void SetVersusListItems(const QList<VersusListItemData>& items) { mVersusListItems = items; }
@@ -28,7 +29,7 @@ private:
     void HandleVersusReply(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data);
     void HandleVersusMatchUpRequestErrorResponse(const std::shared_ptr<BaseWebSocketData>& data, const QString& error);
 
-    std::optional<VersusMatchData> mVersusMatchData;
+    std::shared_ptr<VersusMatchData> mVersusMatchData;
     QList<VersusListItemData> mVersusListItems;
     QList<VersusSessionData> mVersusSessionDatas;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Sprite.h"
 #include <QList>
+#include <memory>
 
 struct BoostersData;
 struct CategoriesData;
@@ -32,7 +33,7 @@ public:
     virtual const FriendsData& GetFriendsData() const;
     virtual const LobbyData* GetLobbyData() const { return nullptr; }
 
-    virtual VersusMatchData* GetVersusMatchData() { return nullptr; }
+    virtual std::shared_ptr<VersusMatchData> GetVersusMatchData() const { return {}; }
     virtual const QList<VersusListItemData>& GetVersusListItems() const;
     virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
 

@@ -1,4 +1,6 @@
 #include "protocol/MatchData.h"
+#include "protocol/ClientState.h"
+#include "protocol/User.h"
 
 FIELDS(PlayerAnswer, uid, answer, c_answer, is_correct, score, joker_data)
 FIELDS(DeltaTrophyData, delta_trophy, delta_coin, delta_friendly_bet, uid, can_multiply_reward)
@@ -10,8 +12,13 @@ void PlayerAnswer::Check()
     c_answer = CheckOption(c_answer);
 }
 
+Player* MatchData::GetPlayer(const QString& uid)
+{
+    const auto found = std::find_if(players.begin(), players.end(), [&uid](const Player& player) { return player.uid == uid; });
+    return found == players.end() ? nullptr : &*found;
+}
+
 Player* MatchData::GetMyPlayer()
 {
-    const auto mine = std::find_if(players.begin(), players.end(), [](const Player& player) { return player.IsMyPlayer(); });
-    return mine == players.end() ? nullptr : &*mine;
+    return GetPlayer(ClientState::Current().GetMyUser().uid);
 }

@@ -23,11 +23,12 @@ WIRE_STRINGS(BetType,
     {BET10000, "10000"},
     {BET100000, "100000"})
 
-// The real-time match in progress.
+// The real-time match in progress. There is one record of it, which the application object and the game scene share; its
+// players stay where they are, so a pointer to one is good as long as the match.
 struct MatchData
 {
     QString uid;
-    QList<Player> players;                      // in the server's order
+    std::vector<Player> players;                // in the server's order
     int bet = 0;
     int category = 0;
     GameState gameState = GameState::QUESTION;
@@ -42,8 +43,8 @@ struct MatchData
     bool isFriendly = false;                    // from a private lobby
     QStringList imageUrls;                      // every picture of the questions
 
-    // The signed-in player's place; null when he is not in the match.
-    Player* GetMyPlayer();
+    Player* GetPlayer(const QString& uid);      // null when he is not in the match
+    Player* GetMyPlayer();                      // the signed-in player's place
     // Only the stakes that exist; any other number is the lowest.
     BetType GetBetType() const { return Extension::GetEnum<BetType>(QString::number(bet)); }
     void SetBetType(BetType type) { bet = Extension::GetDescription(type).toInt(); }

@@ -31,7 +31,7 @@ MatchData MatchKeys::GetMatchData(const QString& uid, int nextQuestion) const
 {
     MatchData match;
     match.uid = uid;
-    match.players = players;
+    match.players.assign(players.begin(), players.end());
     match.bet = bet;
     match.SetBetType(match.GetBetType());
     match.category = category;

@@ -60,7 +60,7 @@ QList<int> MessageData::GetScores() const
         return {};
     if (uids)
         return Swapped(*score, uids->first() != ClientState::Current().GetMyUser().uid);
-    const VersusMatchData* match = ClientState::Current().GetVersusMatchData();
+    const auto match = ClientState::Current().GetVersusMatchData();
     return Swapped(*score, match && match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2);
 }
 

@@ -13,7 +13,7 @@ FIELDS(VersusRoundUsedBoosterData, q_index, ids)
 namespace {
 VersusPlayerSide MySide()
 {
-    const VersusMatchData* match = ClientState::Current().GetVersusMatchData();
+    const auto match = ClientState::Current().GetVersusMatchData();
     return match ? match->GetMyPlayerSide() : VersusPlayerSide::NONE;
 }
 }
@@ -38,13 +38,13 @@ void VersusPlayer::Check()
 
 VersusPlayer* VersusQuestion::GetMyPlayer()
 {
-    const VersusMatchData* match = ClientState::Current().GetVersusMatchData();
+    const auto match = ClientState::Current().GetVersusMatchData();
     return match ? const_cast<VersusPlayer*>(match->MyEntry(*this)) : nullptr;
 }
 
 VersusPlayer* VersusQuestion::GetOppPlayer()
 {
-    const VersusMatchData* match = ClientState::Current().GetVersusMatchData();
+    const auto match = ClientState::Current().GetVersusMatchData();
     return match ? const_cast<VersusPlayer*>(match->OppEntry(*this)) : nullptr;
 }
 

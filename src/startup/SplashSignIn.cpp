@@ -203,7 +203,7 @@ void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& 
 {
     App* app = App::Instance();
     const MatchData match = response.GetMatchData();
-    app->SetMatchData(match);
+    app->SetMatchData(std::make_shared<MatchData>(match));
     app->SetCategoryType(match.category);
     app->SetIsReconnecting(true);
     app->SetGameStateData(response.GetGameStateData());

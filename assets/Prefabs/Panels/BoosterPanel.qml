@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+BoosterPanel {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+GameEndPanel {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+}

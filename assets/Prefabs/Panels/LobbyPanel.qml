@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+LobbyPanel {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+QuestionPanel {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+}
