@@ -93,6 +93,7 @@ void Accounts::Remove(const std::string& uid)
     for (const auto& [device, owner] : devices)
         if (owner == uid)
             mDevices.Remove(device);
+    mPrepared.erase(uid);
     mAccounts.Remove(uid);
 }
 

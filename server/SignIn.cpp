@@ -38,9 +38,22 @@ Json CheckSocialAccount(GameServer& server, const Json& form)
     return {{"status", "existing_device"}, {"data", account->Credentials()}};
 }
 
+// The one that the new player has chosen, if everybody may.
+int FirstAvatar(GameServer& server, const Json& form, const std::string& country)
+{
+    const std::string wanted = Text(form, "avatar_id");
+    const Json avatars = server.catalogues->Get("avatars", country)["avatars"];
+    for (const Json& avatar : avatars)
+        if (std::to_string(Number(avatar, "id")) == wanted && Text(avatar, "type") == "free")
+            return Number(avatar, "id");
+    return 0;
+}
+
 Json Register(GameServer& server, const Json& form)
 {
     CheckPrepared(server, form);
+    if (const Account* mine = server.accounts->Find(Text(form, "id")))
+        return {{"data", mine->Credentials()}}; // the answer was lost on its way
     const std::string platform = Text(form, "splatform"), id = Text(form, "spid"), device = Text(form, "device_id");
     const Account* known = id.empty() ? server.accounts->FindByDevice(device) : server.accounts->FindBySocial(platform, id);
     if (known)
@@ -49,8 +62,8 @@ Json Register(GameServer& server, const Json& form)
     const QString name = QString::fromStdString(Text(form, "name")).trimmed().left(15);
     if (name.isEmpty())
         throw Refusal{"invalid_name"};
-    Account& account = server.accounts->Create(Text(form, "id"), name.toStdString(), Country(Text(form, "country")),
-                                               QString::fromStdString(Text(form, "avatar_id")).toInt());
+    const std::string country = Country(Text(form, "country"));
+    Account& account = server.accounts->Create(Text(form, "id"), name.toStdString(), country, FirstAvatar(server, form, country));
     if (!id.empty())
         account.profile["social_logins"].push_back({{"platform", platform}, {"pid", id}, {"ptoken", Text(form, "sptoken")}});
     server.accounts->SetDevice(device, account.uid);

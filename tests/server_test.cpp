@@ -1,3 +1,4 @@
+#include "Accounts.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -130,6 +131,24 @@ TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
     bob.Ask("delete_account", nullptr, "delete_account");
     bob.Say("login", {{"uid", moved["uid"]}, {"token", moved["token"]}});
     bob.Hear("bad_credentials");
+}
+
+TEST(Server, ARegistrationWhoseAnswerWasLostIsAnsweredAgain)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    const struct { const char* wanted; int gets; } avatars[] = {{"2", 2}, {"21", 0}, {"999", 0}, {"", 0}};
+    for (const auto& [wanted, gets] : avatars) {
+        const json prepared = ann.Post("pre_register", "");
+        const std::string form = "id=" + prepared.value("uid", "") + "&token=" + prepared.value("token", "") + "&name=Ann&country=US&avatar_id=" + wanted;
+        const json answer = ann.Post("register", form);
+        EXPECT_EQ(ann.Post("register", form), answer);
+        const std::string uid = answer["data"]["uid"];
+        EXPECT_EQ(server.accounts->Find(uid)->profile["customization"]["avatar_id"], gets) << wanted;
+        server.accounts->Remove(uid);
+        EXPECT_EQ(ann.Post("register", form)["error"], "bad_credentials") << "the deleted player does not come back";
+    }
 }
 
 TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
