@@ -5,6 +5,7 @@
 #include "Lobbies.h"
 #include "Matches.h"
 #include "Messages.h"
+#include "Town.h"
 
 namespace server {
 namespace {
@@ -56,7 +57,7 @@ void SocialLink(GameServer& server, Account& me, const Json& data)
         throw Refusal{"bad_credentials"};
     const Account* owner = server.accounts->FindBySocial(Text(data, "platform"), Text(data, "pid"));
     if (owner && owner != &me)
-        throw Refusal{"id_already_linked", {{"data", Json::array({owner->Friend()})}, {"platform", Text(data, "platform")}}};
+        throw Refusal{"id_already_linked", {{"data", Json::array({Friend(server, *owner)})}, {"platform", Text(data, "platform")}}};
     Link(me, data);
     server.Send(me.uid, "account_linked", {{"data", me.profile["social_logins"].back()}});
 }

@@ -27,15 +27,12 @@ void from_json(const Json& data, Account& account)
     account.profile.update(data.at("profile"), true);
 }
 
-Json Account::Friend() const
-{
-    Json view;
-    for (const char* key : {"uid", "customization", "nickname", "level", "coin", "share_id", "total_won", "trophy"})
-        view[key] = profile[key];
-    return view;
-}
-
 Accounts::Accounts(GameServer& server) : mServer(server), mAccounts(*server.store, "accounts"), mDevices(*server.store, "devices") {}
+
+std::string Accounts::NewId()
+{
+    return RandomText(12, "0123456789abcdef");
+}
 
 std::string Accounts::NewToken()
 {
@@ -64,7 +61,7 @@ Json Accounts::NewProfile(const std::string& uid, const std::string& name, const
 
 Json Accounts::Prepare()
 {
-    const std::string uid = RandomText(12, "0123456789abcdef");
+    const std::string uid = NewId();
     return {{"uid", uid}, {"token", mPrepared[uid] = NewToken()}};
 }
 
@@ -74,9 +71,9 @@ bool Accounts::IsPrepared(const std::string& uid, const std::string& token) cons
     return prepared != mPrepared.end() && prepared->second == token;
 }
 
-Account& Accounts::Create(const std::string& uid, const std::string& name, const std::string& country, int avatar)
+Account& Accounts::Create(const std::string& uid, const std::string& name, const std::string& country, int avatar, const Json& habits)
 {
-    Account& account = mAccounts.Add(uid, {uid, NewToken(), NewProfile(uid, name, country, avatar), nullptr});
+    Account& account = mAccounts.Add(uid, {uid, NewToken(), NewProfile(uid, name, country, avatar), habits});
     account.profile["energy"] = mServer.catalogues->Param("energy_capacity");
     account.profile["last_energy_at"] = mServer.Now();
     Events::CallAll("registered", mServer, account);
@@ -157,7 +154,7 @@ void Accounts::Refresh(Account& account)
     if (Number(profile, "day") == day)
         return;
     profile["day"] = day;
-    for (const char* counter : {"spin_rewarded_count", "video_energy_reward_count", "video_ticket_reward_count"})
+    for (const char* counter : {"spin_rewarded_count", "video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
     profile["daily_bonus"]["can_claim"] = true;
     profile["chest"] = {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}};

@@ -11,8 +11,6 @@ struct Account
     Json habits;  // of a bot, and nobody else's
     bool IsBot() const { return !habits.is_null(); }
 
-    // What other players see of this one.
-    Json Friend() const;
     Json Credentials() const { return {{"uid", uid}, {"name", profile["nickname"]}, {"token", token}}; }
 };
 
@@ -25,14 +23,14 @@ class Accounts
 public:
     explicit Accounts(GameServer& server);
 
-    static std::string NewToken();
+    static std::string NewId(), NewToken();
     static Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar);
 
     // Credentials for a device that wants to register; they sign nobody in.
     Json Prepare();
     bool IsPrepared(const std::string& uid, const std::string& token) const;
 
-    Account& Create(const std::string& uid, const std::string& name, const std::string& country, int avatar);
+    Account& Create(const std::string& uid, const std::string& name, const std::string& country, int avatar, const Json& habits = nullptr);
     void Remove(const std::string& uid);
     const std::map<std::string, Account>& All() const { return mAccounts.All(); }
     Account* Find(const std::string& uid);

@@ -42,15 +42,24 @@ std::string Country(const std::string& text)
     return text.starts_with("TR") || text.starts_with("tr") ? "TR" : "US";
 }
 
-Json Catalogues::Read(const std::string& name, const std::string& country) const
+const Json& Catalogues::Read(const std::string& name, const std::string& country) const
 {
-    const QString path = mFolder + "/catalogues/" + QString::fromStdString(name);
-    QByteArray text = Content(InLanguage(path, country));
-    text.replace("{HOST}", QByteArray::fromStdString(mServer.Url()));
-    const Json content = Json::parse(text.toStdString(), nullptr, false);
-    if (!content.is_object() && !text.isEmpty())
-        qWarning("%s is no JSON object", qPrintable(path));
-    return content.is_object() ? content : Json{{name, name == "params" ? Json::object() : Json::array()}};
+    const QString path = InLanguage(mFolder + "/catalogues/" + QString::fromStdString(name), country);
+    const std::string host = mServer.Url(); // none yet before the server listens
+    Parsed& parsed = mParsed[{path, host}];
+    const QDateTime changed = QFileInfo(path).lastModified();
+    if (changed.isValid() && parsed.changed == changed)
+        return parsed.content;
+    QByteArray text = Content(path);
+    text.replace("{HOST}", QByteArray::fromStdString(host));
+    Json content = Json::parse(text.toStdString(), nullptr, false);
+    if (!content.is_object()) {
+        if (!text.isEmpty())
+            qWarning("%s is no JSON object", qPrintable(path));
+        content = {{name, name == "params" ? Json::object() : Json::array()}};
+    }
+    parsed = {changed, content};
+    return parsed.content;
 }
 
 Json Catalogues::Get(const std::string& name, const std::string& country) const
@@ -73,9 +82,9 @@ Json Catalogues::Get(const std::string& name, const std::string& country) const
     return catalogue;
 }
 
-Json Catalogues::Params() const
+const Json& Catalogues::Params() const
 {
-    return Read("params", "US")["params"];
+    return Read("params", "US").at("params");
 }
 
 Json Catalogues::Bots() const

@@ -1,5 +1,6 @@
 #pragma once
 #include "HttpServer.h"
+#include <QDateTime>
 #include <QHash>
 
 namespace server {
@@ -13,19 +14,26 @@ public:
     // {name: [...], "v": version}; `country` is "TR" or "US".
     Json Get(const std::string& name, const std::string& country) const;
     int Param(const char* key) const;
-    Json Params() const;
+    const Json& Params() const;
     Json Bots() const;
 
     // Bundles, pictures, pages and texts.
     HttpAnswer File(const QString& path);
 
 private:
-    Json Read(const std::string& name, const std::string& country) const;
+    const Json& Read(const std::string& name, const std::string& country) const;
     int BundleVersion(const QString& type, const std::string& country) const;
     HttpAnswer Bundle(const QString& country, const QString& file);
 
+    struct Parsed
+    {
+        QDateTime changed;
+        Json content;
+    };
+
     GameServer& mServer;
     QString mFolder;
+    mutable std::map<std::pair<QString, std::string>, Parsed> mParsed;
     QHash<QString, QByteArray> mBundles;
 };
 

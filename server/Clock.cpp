@@ -23,9 +23,28 @@ Clock::Clock(GameServer& server) : mServer(server), mPlans(*server.store, "plans
     connect(&mNext, &QTimer::timeout, this, &Clock::CatchUp);
 }
 
+double Clock::Latest() const
+{
+    return QDateTime::currentMSecsSinceEpoch() / 1000.0 + mServer.levers.clockShift;
+}
+
 double Clock::Now() const
 {
-    return mPast > 0 ? mPast : QDateTime::currentMSecsSinceEpoch() / 1000.0 + mServer.levers.clockShift;
+    return mPast > 0 ? mPast : Latest();
+}
+
+double Clock::Behind() const
+{
+    return Latest() - Now();
+}
+
+std::vector<Json> Clock::Planned(const std::string& deadline) const
+{
+    std::vector<Json> about;
+    for (const auto& [id, plan] : mPlans.All())
+        if (plan.deadline == deadline)
+            about.push_back(plan.about);
+    return about;
 }
 
 void Clock::PlanAt(double time, const std::string& deadline, const Json& about)

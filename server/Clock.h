@@ -23,10 +23,13 @@ public:
     // `deadline` is one of the `Deadlines`. A second plan for the same, about the same, takes the place of the first.
     void PlanAt(double time, const std::string& deadline, const Json& about = nullptr);
     void Cancel(const std::string& deadline, const Json& about = nullptr);
+    std::vector<Json> Planned(const std::string& deadline) const; // what each is about
+    double Behind() const; // how far what happens just now lies in the past
     // Lets happen what is due. Every message of a player does it first, so that nobody meets yesterday's state.
     void CatchUp();
 
 private:
+    double Latest() const;
     void WaitForNext();
 
     GameServer& mServer;

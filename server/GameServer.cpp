@@ -7,6 +7,7 @@
 #include "Messages.h"
 #include "Questions.h"
 #include "Store.h"
+#include "Town.h"
 #include <QTimer>
 
 using namespace server;
@@ -21,7 +22,7 @@ GameServer::GameServer(const QString& stateFile, const QString& dataFolder)
       clock(std::make_unique<Clock>(*this)),
       catalogues(std::make_unique<Catalogues>(*this, dataFolder)),
       accounts(std::make_unique<Accounts>(*this)),
-      questions(std::make_unique<Questions>(dataFolder)),
+      questions(std::make_unique<Questions>(*this, dataFolder)),
       connections(std::make_unique<Connections>(*this)),
       mHttp(std::make_unique<HttpServer>(*this, false)),
       mBalancer(std::make_unique<HttpServer>(*this, true))
@@ -42,6 +43,7 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
     mAddress = address;
     if (!store->IsOpen() || !mHttp->listen(address, port) || !mBalancer->listen(address, balancerPort))
         return false;
+    Get<Town>().Open();
     clock->CatchUp();
     return true;
 }

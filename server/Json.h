@@ -14,6 +14,12 @@ inline std::string Text(const Json& data, const char* key)
     return value != data.end() && value->is_string() ? value->get<std::string>() : std::string();
 }
 
+inline bool Flag(const Json& data, const char* key)
+{
+    const auto value = data.is_object() ? data.find(key) : data.end();
+    return value != data.end() && *value == true;
+}
+
 // Some clients write whole numbers as 500.0.
 inline int Number(const Json& data, const char* key)
 {

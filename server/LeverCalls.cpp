@@ -1,10 +1,12 @@
 // The levers for hands: curl localhost:7980/levers shows them, and sets those that it brings, as in
 //   curl localhost:7980/levers -d '{"play_time": 5, "fault": {"name": "find_match", "kind": "refuse", "error": "not_enough_energy"}}'
 // "push" {n, d, uid}, "close" {uid} and "profile" {uid, key: value …} act at once; without a uid they reach everybody who is online.
+// "hurry" {uid} lets a bot do at once what it would do later, or all of them.
 #include "Accounts.h"
 #include "Connections.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Town.h"
 #include <variant>
 
 namespace server {
@@ -17,7 +19,8 @@ const std::map<std::string, Member> LEVERS{
     {"clock_shift", &Levers::clockShift}, {"missing_bundles", &Levers::missingBundles},
     {"search_time", &Levers::searchTime}, {"play_time", &Levers::playTime}, {"boost_time", &Levers::boostTime},
     {"players", &Levers::players}, {"questions", &Levers::questions}, {"bots_right", &Levers::botsRight},
-    {"bots_throw", &Levers::botsThrow}, {"bots_chat", &Levers::botsChat}};
+    {"bots_throw", &Levers::botsThrow}, {"bots_chat", &Levers::botsChat},
+    {"bots_wait", &Levers::botsWait}};
 
 Levers::Fault ReadFault(const Json& data)
 {
@@ -40,6 +43,8 @@ void Pull(GameServer& server, const std::string& name, const Json& value)
         return;
     }
     const std::string only = Text(value, "uid");
+    if (name == "hurry")
+        return server.Get<Town>().Hurry(only);
     for (const std::string& uid : only.empty() ? server.connections->Online() : std::vector{only}) {
         if (name == "push")
             server.Send(uid, value.at("n"), value.value("d", Json()));

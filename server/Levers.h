@@ -18,6 +18,7 @@ struct Levers
     int players = 5, questions = 5; // bots take the seats that are left
     double botsRight = -1;          // how often, 0 to 1; below 0: by question and skill
     double botsThrow = 0.3, botsChat = 0.1; // how often, each turn
+    double botsWait = -1;           // before they answer, accept, take a turn …; below 0: as they like
 
     // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.
     struct Fault

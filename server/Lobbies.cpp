@@ -2,6 +2,7 @@
 #include "Accounts.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Town.h"
 
 namespace server {
 namespace {
@@ -28,11 +29,12 @@ std::string Lobbies::Of(const std::string& uid) const
     return {};
 }
 
-Json Lobbies::Create(const Account& owner, double now)
+Json Lobbies::Create(GameServer& server, const Account& owner)
 {
     const std::string id = Accounts::NewToken();
+    const int now = int(server.Now());
     return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", id.substr(0, 6)}, {"category", 1},
-                           {"players", Json::array({owner.Friend()})}, {"bet", "ice_cream"}, {"created_at", int(now)}, {"updated_at", int(now)},
+                           {"players", Json::array({Friend(server, owner)})}, {"bet", "ice_cream"}, {"created_at", now}, {"updated_at", now},
                            {"status", "not_started"}, {"last_msgs", Json::array()}};
 }
 
@@ -49,8 +51,8 @@ Json Lobbies::Join(GameServer& server, const Account& player, const std::string&
     if (lobby["players"].size() >= MAX_PLAYERS)
         throw Refusal{"max_users"};
     Leave(server, player);
-    Tell(server, lobby, "user_joined_lobby", {{"data", player.Friend()}});
-    lobby["players"].push_back(player.Friend());
+    Tell(server, lobby, "user_joined_lobby", {{"data", Friend(server, player)}});
+    lobby["players"].push_back(Friend(server, player));
     return lobby;
 }
 
@@ -76,7 +78,7 @@ namespace {
 void CreateLobby(GameServer& server, Account& me, const Json&)
 {
     server.Get<Lobbies>().Leave(server, me);
-    server.Send(me.uid, "lobby_created", server.Get<Lobbies>().Create(me, server.Now()));
+    server.Send(me.uid, "lobby_created", server.Get<Lobbies>().Create(server, me));
 }
 
 void JoinLobby(GameServer& server, Account& me, const Json& data)

@@ -15,7 +15,7 @@ public:
 
     // The lobby in which the player waits; empty when there is none.
     std::string Of(const std::string& uid) const;
-    Json Create(const Account& owner, double now);
+    Json Create(GameServer& server, const Account& owner);
     // By id or by access key.
     Json Join(GameServer& server, const Account& player, const std::string& key);
     void Leave(GameServer& server, const Account& player);

@@ -2,8 +2,10 @@
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
+#include "History.h"
 #include "Messages.h"
 #include "Results.h"
+#include "Town.h"
 #include <cmath>
 
 namespace server {
@@ -17,8 +19,10 @@ constexpr int STAKE = 100;
 enum { DOUBLE_POINT = 3, WIN_WIN = 8, JOKER = 12 };
 }
 
-Seat::Seat(const Json& profile) : country(profile["country"])
+Seat::Seat(const Account& account)
+    : country(account.profile["country"]), isBot(account.IsBot()), skill(isBot ? account.habits["skill"].get<double>() : 0)
 {
+    const Json& profile = account.profile;
     for (const char* key : {"uid", "nickname", "customization", "share_id", "trophy", "coin"})
         player[key] = profile[key];
     player.update({{"score", 0}, {"effected_obstacles", Json::array()}, {"effected_boosters", Json::array()},
@@ -27,17 +31,21 @@ Seat::Seat(const Json& profile) : country(profile["country"])
                    {"active", true}});
 }
 
-Match::Match(GameServer& server, int category, const std::vector<Account*>& players)
-    : mServer(server), mId(Accounts::NewToken()), mCategory(category), mParams(server.catalogues->Params())
+Match::Match(GameServer& server, int category, const std::vector<Account*>& players, const std::string& friendlyBet)
+    : mServer(server), mId(Accounts::NewToken()), mCategory(category), mFriendlyBet(friendlyBet), mParams(server.catalogues->Params())
 {
     const Levers& levers = server.levers;
     mPlayTime = levers.playTime > 0 ? levers.playTime : Number(mParams, "play_time");
     mBoostTime = levers.boostTime > 0 ? levers.boostTime : Number(mParams, "boost_time");
+    int trophies = 0;
     for (Account* account : players) {
-        ChargeMatch(server, *account);
-        mSeats.emplace_back(account->profile);
+        ChargeMatch(server, *account, friendlyBet.empty());
+        mSeats.emplace_back(*account);
+        trophies += Number(account->profile, "trophy");
     }
-    SeatBots(levers.players - int(players.size()));
+    if (friendlyBet.empty())
+        for (const Account* bot : server.Get<Town>().Opponents(levers.players - int(players.size()), trophies / int(players.size())))
+            mSeats.emplace_back(*bot);
     mQuestions = server.questions->Pick(category, levers.questions);
 
     mPhaseEnd.setSingleShot(true);
@@ -83,7 +91,7 @@ Json Match::State(const std::string& country) const
                {"game_status", mPhase == Phase::Booster ? "booster" : "question"}, {"next_question_id", mFinished},
                {"updated_at", qint64(mPhaseBegan)}, {"players", players}, {"bet", STAKE}, {"vault", STAKE * mSeats.size()},
                {"category", mCategory}, {"total_questions", mQuestions.size()}, {"play_time", int(std::ceil(mPlayTime))},
-               {"boost_time", int(std::ceil(mBoostTime))}, {"is_friendly", false}, {"image_urls", pictures}};
+               {"boost_time", int(std::ceil(mBoostTime))}, {"is_friendly", !mFriendlyBet.empty()}, {"friendly_bet", mFriendlyBet}, {"image_urls", pictures}};
     if (mPhase == Phase::Question)
         state["question"] = mQuestions[mFinished].For(country, mServer.Url());
     return state;
@@ -240,8 +248,16 @@ void Match::CloseQuestion()
 void Match::Finish(const Json& summary)
 {
     mPhase = Phase::Over;
-    const Json results = Results(mServer, mSeats, mCategory, STAKE * int(mSeats.size()));
+    std::vector<Score> scores;
+    for (const Seat& seat : mSeats)
+        scores.push_back({seat.Uid(), Number(seat.player, "score")});
+    const Json results = mFriendlyBet.empty() ? Results(mServer, scores, mCategory, STAKE * int(mSeats.size())) : FriendlyResults(scores);
+    if (std::any_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; }))
+        mServer.Get<History>().Keep(State({}), results);
     Tell("game_over", [&](const Seat&) -> Json { return {{"players", results}, {"summary", summary}}; });
+    for (const Seat& seat : mSeats)
+        if (Account* account = mServer.accounts->Find(seat.Uid()))
+            Events::CallAll("status", mServer, *account);
 }
 
 void Match::Say(const std::string& uid, const Json& data)

@@ -11,7 +11,7 @@ struct Account;
 
 struct Seat
 {
-    explicit Seat(const Json& profile);
+    explicit Seat(const Account& account);
 
     Json player; // as the messages carry it
     std::string country;
@@ -24,14 +24,16 @@ struct Seat
 };
 
 // One real-time match: question, boosters, question … result. Its messages reach those who are there; who comes back reads `Data`.
+// Bots take the free seats, except among friends, who play for `friendlyBet` alone.
 class Match : public QObject
 {
 public:
-    Match(GameServer& server, int category, const std::vector<Account*>& players);
+    Match(GameServer& server, int category, const std::vector<Account*>& players, const std::string& friendlyBet = {});
 
     const std::string& Id() const { return mId; }
     bool IsOver() const { return mPhase == Phase::Over; }
     Seat* Find(const std::string& uid);
+    const std::vector<Seat>& Seats() const { return mSeats; }
 
     // What a player does; `uid` is one of the match.
     Json Data(const std::string& uid);
@@ -51,7 +53,6 @@ private:
     Json Summary();
     void Finish(const Json& summary);
 
-    void SeatBots(int count);
     void LetBotsAnswer();
     void LetBotsUseBoosters();
     void ThrowAsBot(Seat& bot);
@@ -67,6 +68,7 @@ private:
     GameServer& mServer;
     std::string mId;
     int mCategory;
+    std::string mFriendlyBet;
     std::vector<Seat> mSeats;
     std::vector<Question> mQuestions;
     int mFinished = 0; // questions

@@ -4,7 +4,7 @@
 #include "GameServer.h"
 #include "Match.h"
 #include "Messages.h"
-#include <QRandomGenerator>
+#include "Random.h"
 #include <cmath>
 
 namespace server {
@@ -79,7 +79,7 @@ void Match::UseBooster(const std::string& uid, const Json& data)
 
     Json used{{"uid", uid}, {"to", target->Uid()}, {"b_id", id}, {"removed_option", -1}};
     if (id == REMOVE_OPTION)
-        used["removed_option"] = (mQuestions[mFinished].answer + QRandomGenerator::global()->bounded(1, 3)) % 3;
+        used["removed_option"] = (mQuestions[mFinished].answer + 1 + Random(2)) % 3;
     if (!seat.isBot)
         Pay(seat, *booster, used);
 

@@ -4,20 +4,10 @@
 #include "GameServer.h"
 #include "Match.h"
 #include "Messages.h"
-#include <QRandomGenerator>
+#include "Random.h"
 
 namespace server {
 namespace {
-double Chance()
-{
-    return QRandomGenerator::global()->generateDouble();
-}
-
-const Json& AnyOf(const Json& list)
-{
-    return list[QRandomGenerator::global()->bounded(quint32(list.size()))];
-}
-
 // How often the right option is found by a bot of middling skill.
 double Knowledge(const std::string& difficulty)
 {
@@ -25,22 +15,6 @@ double Knowledge(const std::string& difficulty)
     const auto share = shares.find(difficulty);
     return share != shares.end() ? share->second : 0.6;
 }
-}
-
-void Match::SeatBots(int count)
-{
-    Json bots = mServer.catalogues->Bots();
-    for (; count > 0 && !bots.empty(); --count) {
-        const size_t index = QRandomGenerator::global()->bounded(quint32(bots.size()));
-        const Json bot = bots[index];
-        bots.erase(index);
-        Json profile = Accounts::NewProfile(Accounts::NewToken(), bot["name"], bot["country"], bot["avatar_id"]);
-        profile["customization"]["cover_image"] = bot["cover_image"];
-        profile["trophy"] = bot["trophies"];
-        Seat& seat = mSeats.emplace_back(profile);
-        seat.isBot = true;
-        seat.skill = bot["skill"];
-    }
 }
 
 void Match::LetBotsAnswer()
@@ -54,7 +28,7 @@ void Match::LetBotsAnswer()
                 return;
             const Question& asked = mQuestions[mFinished];
             const double knowledge = mServer.levers.botsRight >= 0 ? mServer.levers.botsRight : Knowledge(asked.Difficulty()) + (bot.skill - 0.5) / 2;
-            const int wrong = (asked.answer + QRandomGenerator::global()->bounded(1, 3)) % 3;
+            const int wrong = (asked.answer + 1 + Random(2)) % 3;
             Answer(bot.Uid(), Chance() < knowledge ? asked.answer : wrong);
             ChatAsBot(bot);
         });
@@ -71,7 +45,7 @@ void Match::LetBotsUseBoosters()
 void Match::ThrowAsBot(Seat& bot)
 {
     const Json ids = {1, 2, 3, 4, 5, 6, 11};
-    const Seat& target = mSeats[QRandomGenerator::global()->bounded(quint32(mSeats.size()))];
+    const Seat& target = AnyOf(mSeats);
     try {
         UseBooster(bot.Uid(), {{"b_id", AnyOf(ids)}, {"to", target.Uid()}});
     } catch (const Refusal&) {

@@ -28,8 +28,6 @@ void Matches::StopSearch(const std::string& uid)
 
 void Matches::Start(int category)
 {
-    // Only here: a match that is over can still be telling it, and a player leave while it does.
-    std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
     std::vector<Account*> players;
     std::vector<std::string>& waiting = mGroups[category].uids;
     while (!waiting.empty() && int(players.size()) < mServer.levers.players) {
@@ -39,7 +37,16 @@ void Matches::Start(int category)
     if (!waiting.empty())
         mGroups[category].wait.start(int(mServer.levers.searchTime * 1000));
     if (!players.empty())
-        mMatches.push_back(std::make_unique<Match>(mServer, category, players));
+        Begin(category, players);
+}
+
+void Matches::Begin(int category, const std::vector<Account*>& players, const std::string& friendlyBet)
+{
+    // Only here: a match that is over can still be telling it, and a player leave while it does.
+    std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
+    const Match& match = *mMatches.emplace_back(std::make_unique<Match>(mServer, category, players, friendlyBet));
+    for (const Seat& seat : match.Seats())
+        Events::CallAll("status", mServer, *mServer.accounts->Find(seat.Uid()));
 }
 
 Match* Matches::Of(const std::string& uid)

@@ -11,6 +11,7 @@ public:
 
     void Search(Account& account, int category);
     void StopSearch(const std::string& uid);
+    void Begin(int category, const std::vector<Account*>& players, const std::string& friendlyBet = {});
     // The running match of a player, or none.
     Match* Of(const std::string& uid);
     void SetOnline(const std::string& uid, bool isOnline);

@@ -41,7 +41,8 @@ struct Deadlines : Registry<Deadlines, void(GameServer& server, const Json& abou
     using Registry::Registry;
 };
 
-// "registered" and "deleted" (an account), "online" and "offline". Several areas may listen to the same.
+// "registered" and "deleted" (an account), "online" and "offline", "status" (a match begins or ends for him). Several areas may
+// listen to the same.
 struct Events : Registry<Events, void(GameServer& server, Account& who)>
 {
     using Registry::Registry;

@@ -1,6 +1,8 @@
 #include "Questions.h"
+#include "Accounts.h"
+#include "Messages.h"
+#include "Random.h"
 #include <QFile>
-#include <QRandomGenerator>
 #include <algorithm>
 
 namespace server {
@@ -39,10 +41,10 @@ std::vector<Question> Questions::Pick(int category, int count)
     for (const Json& source : Read(category)) {
         if (source.contains("image") && !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))))
             continue;
-        (mAsked.contains(Number(source, "id")) ? asked : fresh).push_back({source, category, QRandomGenerator::global()->bounded(3)});
+        (mAsked.contains(Number(source, "id")) ? asked : fresh).push_back({source, category, Random(3)});
     }
-    std::shuffle(fresh.begin(), fresh.end(), *QRandomGenerator::global());
-    std::shuffle(asked.begin(), asked.end(), *QRandomGenerator::global());
+    Shuffle(fresh);
+    Shuffle(asked);
     if (int(fresh.size()) < count) {
         for (const Question& question : asked)
             mAsked.erase(Number(question.source, "id"));
@@ -58,4 +60,16 @@ std::vector<Question> Questions::Pick(int category, int count)
     });
     return fresh;
 }
+
+void Questions::Rate(int id, bool isGood)
+{
+    const std::string key = std::to_string(id);
+    Json* rating = mRatings.Find(key);
+    Add(rating ? *rating : mRatings.Add(key, Json::object()), isGood ? "likes" : "dislikes", 1);
+}
+
+const Messages messages{{"rate_question", [](GameServer& server, Account& me, const Json& data) {
+    server.questions->Rate(Number(data, "qid"), Flag(data, "is_possitive"));
+    server.Send(me.uid, "rate_question", nullptr);
+}}};
 }

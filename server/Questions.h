@@ -1,8 +1,6 @@
 #pragma once
-#include "Json.h"
-#include <set>
-#include <vector>
-#include <QString>
+#include "GameServer.h"
+#include "Store.h"
 
 namespace server {
 struct Question
@@ -20,15 +18,17 @@ struct Question
 class Questions
 {
 public:
-    explicit Questions(const QString& folder) : mFolder(folder) {}
+    Questions(GameServer& server, const QString& folder) : mFolder(folder), mRatings(*server.store, "ratings") {}
     bool Has(int category) const;
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
+    void Rate(int id, bool isGood);
 
 private:
     Json Read(int category) const;
 
     QString mFolder;
     std::set<int> mAsked;
+    Table<Json> mRatings; // by question
 };
 }

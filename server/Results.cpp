@@ -31,6 +31,7 @@ Json& CategoryRecord(Json& profile, int category)
     records.push_back({{"category_id", category}});
     return records.back();
 }
+}
 
 void AddExperience(GameServer& server, Account& account, int amount)
 {
@@ -48,7 +49,6 @@ void AddExperience(GameServer& server, Account& account, int amount)
         server.Send(account.uid, "level_up", {{"new_level", level}, {"reward", {{"content_type", "coin"}, {"amount", coins}}}});
     }
 }
-}
 
 bool CanPay(GameServer& server, Account& account)
 {
@@ -56,10 +56,10 @@ bool CanPay(GameServer& server, Account& account)
     return account.profile["total_match"] == 0 || account.profile["energy"] >= server.catalogues->Param("energy_match_cost");
 }
 
-void ChargeMatch(GameServer& server, Account& account)
+void ChargeMatch(GameServer& server, Account& account, bool costsEnergy)
 {
     Json& profile = account.profile;
-    if (profile["total_match"] > 0) {
+    if (costsEnergy && profile["total_match"] > 0) {
         if (profile["energy"] >= server.catalogues->Param("energy_capacity"))
             profile["last_energy_at"] = server.Now();
         profile["energy"] = std::max(0, Number(profile, "energy") - server.catalogues->Param("energy_match_cost"));
@@ -67,30 +67,44 @@ void ChargeMatch(GameServer& server, Account& account)
     Add(profile, "total_match", 1);
 }
 
-Json Results(GameServer& server, const std::vector<Seat>& seats, int category, int vault)
+void Rank(std::vector<Score>& scores)
 {
-    std::vector<const Seat*> ranking;
-    for (const Seat& seat : seats)
-        ranking.push_back(&seat);
-    std::stable_sort(ranking.begin(), ranking.end(), [](const Seat* a, const Seat* b) { return a->player["score"] > b->player["score"]; });
+    std::stable_sort(scores.begin(), scores.end(), [](const Score& a, const Score& b) { return a.score > b.score; });
+}
 
+Json Results(GameServer& server, std::vector<Score> scores, int category, int vault)
+{
+    Rank(scores);
     const Json shares = server.catalogues->Params().value("coin_win_rates", Json::array());
     Json results = Json::array();
-    for (size_t place = 0; place < ranking.size(); ++place) {
-        const Json& player = ranking[place]->player;
-        const int trophies = Trophies(int(place), int(ranking.size()), Number(player, "trophy"));
+    for (size_t place = 0; place < scores.size(); ++place) {
+        const auto& [uid, score] = scores[place];
+        Account* account = server.accounts->Find(uid);
+        const int trophies = Trophies(int(place), int(scores.size()), account ? Number(account->profile, "trophy") : 0);
         const int coins = place < shares.size() ? vault * shares[place].get<int>() / 100 : 0;
-        results.push_back({{"uid", player["uid"]}, {"delta_trophy", trophies}, {"delta_coin", coins}, {"can_multiply_reward", false}});
-
-        Account* account = server.accounts->Find(player["uid"]);
+        results.push_back({{"uid", uid}, {"delta_trophy", trophies}, {"delta_coin", coins}, {"can_multiply_reward", false}});
         if (!account)
             continue;
+        if (!account->IsBot() && Number(account->profile, "multiplied_count") < server.catalogues->Param("reward_multiplier_daily_limit")) {
+            account->profile["multipliable"] = coins; // until the next match
+            results.back()["can_multiply_reward"] = coins > 0;
+        }
         Add(account->profile, "coin", coins);
         CountWin(account->profile, place == 0, trophies);
         CountWin(CategoryRecord(account->profile, category), place == 0, trophies);
-        Add(account->profile["chest"], "total_score", Number(player, "score"));
-        AddExperience(server, *account, 10 + Number(player, "score") / 10);
+        Add(account->profile["chest"], "total_score", score);
+        AddExperience(server, *account, 10 + score / 10);
     }
+    return results;
+}
+
+Json FriendlyResults(std::vector<Score> scores)
+{
+    Rank(scores);
+    Json results = Json::array();
+    for (const auto& [uid, score] : scores)
+        results.push_back({{"uid", uid}, {"delta_trophy", 0}, {"delta_coin", 0}, {"delta_friendly_bet", 1}, {"can_multiply_reward", false}});
+    results.back()["delta_friendly_bet"] = 1 - int(scores.size());
     return results;
 }
 }

@@ -1,11 +1,25 @@
 #pragma once
-#include "Match.h"
+#include "Json.h"
+#include <vector>
+
+class GameServer;
 
 namespace server {
+struct Account;
+
 // A match costs energy from the second one on.
 bool CanPay(GameServer& server, Account& account);
-void ChargeMatch(GameServer& server, Account& account);
+void ChargeMatch(GameServer& server, Account& account, bool costsEnergy);
 
-// Ranks the players, books what they won or lost, and returns it as "game_over" tells it.
-Json Results(GameServer& server, const std::vector<Seat>& seats, int category, int vault);
+void AddExperience(GameServer& server, Account& account, int amount);
+
+struct Score
+{
+    std::string uid;
+    int score;
+};
+// Ranks the players, books what they won or lost, and returns it as "game_over" tells it, the best first.
+Json Results(GameServer& server, std::vector<Score> scores, int category, int vault);
+// Among friends the last one owes everybody else one of what they play for, and nothing is booked.
+Json FriendlyResults(std::vector<Score> scores);
 }

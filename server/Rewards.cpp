@@ -48,6 +48,18 @@ void ClaimVideoEnergyReward(GameServer& server, Account& me, const Json&)
                 {{"amount", Claim(me, "video_energy_reward_count", Number(params, "video_energy_reward_limit"), "energy", reward)}});
 }
 
+// The coins of the last match once more, or as often as the parameters say.
+void ClaimMultiplierReward(GameServer& server, Account& me, const Json&)
+{
+    const int coins = Number(me.profile, "multipliable") * (server.catalogues->Param("reward_multiplier_value") - 1);
+    if (coins <= 0)
+        throw Refusal{"nothing_to_multiply"};
+    me.profile["multipliable"] = 0;
+    Add(me.profile, "multiplied_count", 1);
+    Add(me.profile, "coin", coins);
+    server.Send(me.uid, "claim_multiplier_rewarded", {{"amount", coins}});
+}
+
 void ClaimRateReward(GameServer& server, Account& me, const Json&)
 {
     if (Number(me.profile, "rated") > 0)
@@ -60,6 +72,7 @@ const Messages messages{
     {"claim_watch_earn", ClaimWatchEarn},
     {"claim_share_reward", ClaimShareReward},
     {"claim_video_energy_reward", ClaimVideoEnergyReward},
+    {"claim_multiplier_reward", ClaimMultiplierReward},
     {"claim_rate_reward", ClaimRateReward},
 };
 }

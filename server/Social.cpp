@@ -15,9 +15,6 @@ const Messages messages{
     {"get_chat_sessions", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "chat_sessions", {{"sessions", Json::array()}});
     }},
-    {"get_match_history", [](GameServer& server, Account& me, const Json&) {
-        server.Send(me.uid, "match_history", {{"history", Json::array()}});
-    }},
     {"get_vs_matches", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "vs_matches", {{"vs_matches", Json::array()}});
     }},

@@ -1,7 +1,10 @@
 #include "GameServer.h"
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QTimer>
 #include <cstdio>
+#include <fcntl.h>
+#include <sys/file.h>
 
 int main(int argc, char** argv)
 {
@@ -14,6 +17,7 @@ int main(int argc, char** argv)
                         {"balancer-port", "Port of the balancer.", "port", "7979"},
                         {"address", "Address to listen on.", "address", "127.0.0.1"},
                         {"state", "Keeps the town in this file.", "file"},
+                        {"while-held", "Ends when nobody holds a lock on this file any more.", "file"},
                         {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
 
@@ -24,5 +28,16 @@ int main(int argc, char** argv)
     }
     printf("Game on http://%s:%d, balancer on port %d\n", server.Host().c_str(), server.Port(), server.BalancerPort());
     fflush(stdout);
+
+    QTimer look;
+    if (options.isSet("while-held")) {
+        // Held in its turn until the server is gone, so that the next game starts one of its own.
+        const int file = open(qPrintable(options.value("while-held")), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+        QObject::connect(&look, &QTimer::timeout, &app, [file] {
+            if (flock(file, LOCK_EX | LOCK_NB) == 0)
+                QCoreApplication::quit();
+        });
+        look.start(1000);
+    }
     return app.exec();
 }

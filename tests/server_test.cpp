@@ -274,6 +274,8 @@ TEST(Server, RefusesWhatCannotBe)
     EXPECT_EQ(refused["energy"], 4);
     EXPECT_TRUE(refused.contains("last_energy_at"));
     EXPECT_EQ(ann.Ask("claim_video_energy_reward", nullptr, "video_energy_reward_claimed")["amount"], 5);
+    EXPECT_EQ(ann.Ask("buy_energy", nullptr, "bought_energy")["gem"], 34); // 16 more, in pairs
+    EXPECT_EQ(ann.Ask("buy_energy", nullptr, "energy_already_full")["energy"], 25);
     ann.Ask("find_match", {{"category", 1}}, "find_match");
     ann.Ask("stop_finding", nullptr, "stop_finding");
     ann.Ask("claim_rate_reward", nullptr, "rate_rewarded");

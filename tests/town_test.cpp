@@ -1,6 +1,8 @@
 #include "Accounts.h"
 #include "Clock.h"
 #include "Connections.h"
+#include "Matches.h"
+#include "Town.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -108,4 +110,112 @@ TEST(Town, WhatIsSaidToSomebodyWhoIsAwayWaitsFiveMinutes)
     ASSERT_EQ(ann.heard.size(), 3);
     EXPECT_EQ(ann.heard[0]["n"], "login_info");
     EXPECT_EQ(ann.heard[1]["d"]["uid"], "new");
+}
+
+TEST(Town, WhomOneHasMetIsMetAgain)
+{
+    QTemporaryDir folder;
+    std::string uid, token, rival;
+    json result;
+    {
+        GameServer server(folder.filePath("town.db"));
+        ASSERT_TRUE(server.Listen());
+        server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.05;
+        server.levers.questions = 1;
+        Peer ann(server);
+        ann.SignUp("Ann");
+        uid = ann.account["uid"];
+        token = ann.account["token"];
+        const json match = ann.Ask("find_match", {{"category", 3}}, "match_created");
+        for (const json& player : match["players"])
+            if (player["uid"] != uid) {
+                rival = player["uid"];
+                EXPECT_EQ(server::Status(server, rival), "ingame");
+            }
+        ann.Say("ready_to_start");
+        result = ann.Hear("game_over")["players"];
+        EXPECT_NE(server::Status(server, rival), "ingame");
+    }
+
+    GameServer server(folder.filePath("town.db"));
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    ann.account = {{"uid", uid}, {"token", token}};
+    ann.Connect();
+    ann.SignIn();
+    const json history = ann.Ask("get_match_history", nullptr, "match_history")["history"];
+    ASSERT_EQ(history.size(), 1u);
+    EXPECT_EQ(history[0]["category"], 3);
+    EXPECT_EQ(history[0]["winner"], result[0]["uid"]);
+    EXPECT_EQ(history[0]["profiles"].size(), 5u);
+    const json profile = ann.Ask("player_profile", {{"uid", rival}}, "profile");
+    EXPECT_EQ(profile["uid"], rival);
+    EXPECT_FALSE(profile.contains("social_logins"));
+    EXPECT_EQ(ann.Ask("player_profile", {{"share_id", profile["share_id"]}}, "profile")["uid"], rival);
+}
+
+TEST(Town, LivesOnWhileNobodyLooks)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    const auto count = [&](const std::function<int(const server::Account&)>& of) {
+        int sum = 0;
+        for (const auto& [uid, account] : server.accounts->All())
+            sum += of(account);
+        return sum;
+    };
+    const auto isAwake = [&](const server::Account& bot) { return server::Status(server, bot.uid) == "online"; };
+    const auto matches = [](const server::Account& bot) { return bot.profile["total_won"].get<int>(); };
+    EXPECT_GT(count([](const server::Account&) { return 1; }), 75);
+    EXPECT_GT(count(isAwake), 10);
+    const int won = count(matches);
+    server.levers.clockShift = 86400;
+    server.clock->CatchUp();
+    EXPECT_EQ(count(matches), won + 144);
+    EXPECT_GT(count(isAwake), 10);
+}
+
+TEST(Town, BotsAskLikePlayersAndCanBeHurried)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server::Town& town = server.Get<server::Town>();
+    server::Account& bot = *town.Opponents(1, 0)[0];
+    const int coins = bot.profile["coin"];
+    town.LetAsk(bot, 600, "claim_share_reward");
+    town.LetAsk(bot, 600, "get_match_data");        // refused
+    server.clock->CatchUp();
+    EXPECT_EQ(bot.profile["coin"], coins);
+    town.Hurry(bot.uid);
+    server.clock->CatchUp();
+    EXPECT_EQ(bot.profile["coin"], coins + 50);
+    server.levers.botsWait = 0;
+    town.LetAsk(bot, 600, "claim_share_reward");
+    server.clock->CatchUp();
+    EXPECT_EQ(bot.profile["coin"], coins + 100);
+}
+
+TEST(Town, FriendsPlayForNothingButTheirStake)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.playTime = server.levers.boostTime = 0.05;
+    server.levers.questions = 1;
+    Peer ann(server);
+    const json before = ann.SignUp("Ann");
+    std::vector<server::Account*> room = server.Get<server::Town>().Opponents(9, 0);
+    room.push_back(server.accounts->Find(ann.account["uid"]));
+    server.ChangeProfile(ann.account["uid"], {{"total_match", 1}});
+    server.Get<server::Matches>().Begin(1, room, "pizza");
+    const json match = ann.Hear("match_created");
+    EXPECT_EQ(match["players"].size(), 10u);
+    EXPECT_EQ(match["is_friendly"], true);
+    EXPECT_EQ(match["friendly_bet"], "pizza");
+    ann.Say("ready_to_start");
+    const json results = ann.Hear("game_over")["players"];
+    EXPECT_EQ(results[0]["delta_friendly_bet"], 1);
+    EXPECT_EQ(results[9]["delta_friendly_bet"], -9);
+    const json after = ann.SignIn();
+    for (const char* kept : {"energy", "coin", "trophy", "total_won", "level", "category_trophies"})
+        EXPECT_EQ(after[kept], before[kept]) << kept;
 }

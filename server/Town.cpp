@@ -1,0 +1,140 @@
+#include "Town.h"
+#include "Catalogues.h"
+#include "Clock.h"
+#include "Connections.h"
+#include "GameServer.h"
+#include "Matches.h"
+#include "Random.h"
+#include "Results.h"
+
+namespace server {
+namespace {
+constexpr double STEP = 10 * 60;
+
+// Everybody has half an hour here and there, more of them in the evening.
+bool IsAwakeAt(double time, const Account& bot)
+{
+    const size_t self = std::hash<std::string>()(bot.uid);
+    const qint64 half = (qint64(time) + qint64(self % 1800)) / 1800;
+    const int hour = int(time / 3600 + 3) % 24;
+    const int chance = 30 + Number(bot.habits, "eagerness") / 4 + (hour >= 18 ? 20 : 0);
+    return int(qHash(half, self) % 100) < chance;
+}
+}
+
+void Town::Open()
+{
+    const auto& people = mServer.accounts->All();
+    if (std::none_of(people.begin(), people.end(), [](const auto& entry) { return entry.second.IsBot(); })) {
+        for (const Json& bot : mServer.catalogues->Bots())
+            Settle(bot);
+        mServer.clock->PlanAt(mServer.Now() + STEP, "town_lives");
+    }
+    for (const auto& [uid, account] : people)
+        if (account.IsBot() && IsAwakeAt(mServer.Now(), account))
+            mAwake.insert(uid);
+}
+
+// A life so far that fits the trophies.
+void Town::Settle(const Json& bot)
+{
+    const int trophies = bot["trophies"], eagerness = Random(100);
+    Account& account = mServer.accounts->Create(Accounts::NewId(), bot["name"], bot["country"], bot["avatar_id"],
+                                                {{"skill", bot["skill"]}, {"eagerness", eagerness}});
+    Json& profile = account.profile;
+    const int matches = 10 + trophies / 4 + Random(20), won = int(matches * (0.1 + bot["skill"].get<double>() / 3));
+    profile.update({{"trophy", trophies}, {"best_trophy", trophies + Random(60)}, {"league", bot["league"]}, {"total_match", matches},
+                    {"total_won", won}, {"win_streak", Random(3)}, {"best_win_streak", 3 + Random(8)}, {"total_vs", matches / 6},
+                    {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}});
+    profile["customization"]["cover_image"] = bot["cover_image"];
+    AddExperience(mServer, account, matches * 15);
+    for (int left = 3, category = 1 + Random(3); left > 0; --left, category += 1 + Random(4)) {
+        const int asked = matches * left / 2 + 5, share = trophies * left / 7;
+        profile["favorite_categories"].push_back({{"category_id", category}, {"correct", int(asked * bot["skill"].get<double>())}, {"total", asked}});
+        profile["category_trophies"].push_back({{"category_id", category}, {"trophy", share}, {"best_trophy", share},
+                                                {"total_won", won * left / 7}, {"win_streak", 0}, {"best_win_streak", 1 + Random(5)}});
+    }
+}
+
+void Town::Live()
+{
+    // After a long absence it takes longer steps.
+    mServer.clock->PlanAt(mServer.Now() + std::max(STEP, mServer.clock->Behind() / 1000), "town_lives");
+    for (const auto& [uid, account] : mServer.accounts->All()) {
+        if (!account.IsBot() || IsAwakeAt(mServer.Now(), account) == IsAwake(uid))
+            continue;
+        const bool comes = mAwake.insert(uid).second;
+        if (!comes)
+            mAwake.erase(uid);
+        Events::CallAll(comes ? "online" : "offline", mServer, *mServer.accounts->Find(uid));
+    }
+    PlayAMatch();
+}
+
+void Town::PlayAMatch()
+{
+    std::vector<Score> scores;
+    for (const Account* bot : Opponents(5, Random(6000)))
+        scores.push_back({bot->uid, int(bot->habits["skill"].get<double>() * 300) + Random(200)});
+    if (!scores.empty())
+        Results(mServer, scores, 1 + Random(12), 100 * int(scores.size()));
+}
+
+std::vector<Account*> Town::Opponents(int count, int trophies)
+{
+    std::vector<std::pair<int, std::string>> idle;
+    for (const auto& [uid, account] : mServer.accounts->All())
+        if (account.IsBot() && !mServer.Get<Matches>().Of(uid))
+            idle.emplace_back((IsAwake(uid) ? 0 : 100'000) + std::abs(Number(account.profile, "trophy") - trophies), uid);
+    std::sort(idle.begin(), idle.end());
+    idle.resize(std::min<size_t>(idle.size(), count * 3));
+    Shuffle(idle);
+    idle.resize(std::min<size_t>(idle.size(), count));
+    std::vector<Account*> opponents;
+    for (const auto& [distance, uid] : idle)
+        opponents.push_back(mServer.accounts->Find(uid));
+    return opponents;
+}
+
+void Town::LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data)
+{
+    const double wait = mServer.levers.botsWait;
+    mServer.clock->PlanAt(mServer.Now() + (wait >= 0 ? wait : seconds * (0.2 + 0.8 * Chance())), "bot_asks",
+                          {{"uid", bot.uid}, {"request", request}, {"data", data}});
+}
+
+void Town::Hurry(const std::string& bot)
+{
+    for (const Json& about : mServer.clock->Planned("bot_asks"))
+        if (bot.empty() || about["uid"] == bot)
+            mServer.clock->PlanAt(mServer.Now(), "bot_asks", about);
+}
+
+std::string Status(GameServer& server, const std::string& uid)
+{
+    if (server.Get<Matches>().Of(uid))
+        return "ingame";
+    return server.connections->IsOnline(uid) || server.Get<Town>().IsAwake(uid) ? "online" : "offline";
+}
+
+Json Friend(GameServer& server, const Account& account)
+{
+    Json view{{"uid", account.uid}, {"status", Status(server, account.uid)}};
+    for (const char* key : {"customization", "nickname", "level", "coin", "share_id", "total_won", "trophy"})
+        view[key] = account.profile[key];
+    return view;
+}
+
+const Deadlines deadlines{
+    {"town_lives", [](GameServer& server, const Json&) { server.Get<Town>().Live(); }},
+    {"bot_asks", [](GameServer& server, const Json& about) {
+        Account* bot = server.accounts->Find(Text(about, "uid"));
+        try {
+            if (bot)
+                server.Ask(*bot, Text(about, "request"), about["data"]);
+        } catch (const Refusal&) {
+            // Too late, or somebody was faster.
+        }
+    }},
+};
+}

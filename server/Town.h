@@ -1,0 +1,35 @@
+#pragma once
+#include "Accounts.h"
+
+namespace server {
+// The some eighty people whom the server brings along. They are accounts like any other, who come and go, play among themselves,
+// and ask the server for things like a player does.
+class Town
+{
+public:
+    explicit Town(GameServer& server) : mServer(server) {}
+
+    void Open();
+    void Live(); // a few minutes of it
+    bool IsAwake(const std::string& uid) const { return mAwake.contains(uid); }
+
+    // Idle bots who play about as well as somebody with so many trophies.
+    std::vector<Account*> Opponents(int count, int trophies);
+
+    // The bot's own request, some time within so many seconds. The lever `bots_wait` sets another time.
+    void LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data = nullptr);
+    void Hurry(const std::string& bot); // or all, without a uid
+
+private:
+    void Settle(const Json& bot);
+    void PlayAMatch();
+
+    GameServer& mServer;
+    std::set<std::string> mAwake;
+};
+
+// "online", "ingame" or "offline".
+std::string Status(GameServer& server, const std::string& uid);
+// What other players see of somebody.
+Json Friend(GameServer& server, const Account& account);
+}
