@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "fixture/GameTest.h"
 #include "platform/AnalyticsService.h"
+#include "protocol/ApiMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include <nlohmann/json.hpp>
 
@@ -147,27 +148,22 @@ TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)
     EXPECT_EQ(app->GetMyUser().energyCount, 23);
 }
 
-TEST_F(AppTest, APurchaseChangesTheBalancesOnceAndOnTopOfWhatHappenedMeanwhile)
+TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
 {
     Receive("purchased", R"({"product_id": "p", "currency": "gem", "cost": 50.0, "no_ads_duration": 7,
         "content": [{"content_type": "coin", "amount": 10}, {"content_type": "coin", "amount": 20}, {"content_type": "item", "item_type": "avatar", "item_id": 9}]})");
-    EXPECT_EQ(app->GetMyUser().gemCount, 100) << "the header counts it in";
-    const QVariantList purchase = Heard(App::ON_PURCHASED_EVENT);
-    EXPECT_EQ(purchase.value(0).value<User>().gemCount, 50);
-    EXPECT_EQ(purchase.value(0).value<User>().coinCount, 1030);
-
-    app->GetMyUser().coinCount += 5;
-    for (int i = 0; i < 2; ++i)
-        purchase.value(1).value<PurchaseCompletion>()();
-    Run(6);
+    EXPECT_EQ(CountOf(App::ON_PURCHASED_EVENT), 1);
     EXPECT_EQ(app->GetMyUser().gemCount, 50);
-    EXPECT_EQ(app->GetMyUser().coinCount, 1035);
+    EXPECT_EQ(app->GetMyUser().coinCount, 1030);
     EXPECT_EQ(app->GetMyUser().customization.avatar_id, 9);
     EXPECT_EQ(app->GetDots(PreferenceKey::DOT_ACTIVE_AVATARS), QList<int>{9});
 
-    Receive("purchased", R"({"product_id": "p", "currency": "gem", "cost": 20.0, "content": []})");
+    User fromServer = app->GetMyUser();
+    fromServer.gemCount = 47;
+    app->SetMyUser(fromServer);
     Run(6);
-    EXPECT_EQ(app->GetMyUser().gemCount, 30) << "also when no header is there to count";
+    EXPECT_EQ(app->GetMyUser().gemCount, 47) << "nothing is taken a second time";
+    EXPECT_EQ(Heard(App::USER_DATA_CHANGED_EVENT).value(0).value<UserDataChanged>().oldUser.gemCount, 50);
 }
 
 TEST_F(AppTest, AdFreeDaysStartAtTheLaterOfNowAndTheOldEnd)
@@ -236,19 +232,84 @@ TEST_F(AppTest, ConversationsGrowInOrderFromBothEnds)
     EXPECT_EQ(app->GetPrivateChatMessages("ada"), nullptr);
 }
 
-TEST_F(AppTest, RewardsReachTheBalanceAndTheHeader)
+// Whichever screen asked, and also when it is gone. Some gains are played at once, or after the chest has opened; the others
+// wait for a screen that plays them.
+TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
 {
-    const struct { const char* name; const char* payload; double seconds; int DeltaCurrencyData::* delta; int shown; int User::* balance; int after; } cases[] = {
-        {"watch_earn_claimed", R"({"used_count": 1})", 0, &DeltaCurrencyData::deltaCoin, 40, &User::coinCount, 1040},
-        {"video_energy_reward_claimed", R"({"amount": 9})", 0, &DeltaCurrencyData::deltaEnergy, 9, &User::energyCount, 25},
-        {"chest_claimed", R"({"reward": {"content_type": "gem", "amount": 5}})", 2.6, &DeltaCurrencyData::deltaGem, 5, &User::gemCount, 105},
-        {"swipe_more", R"({"gem": 60})", 0, &DeltaCurrencyData::deltaGem, -45, &User::gemCount, 60}};
+    const struct { const char* name; const char* payload; int User::* balance; int after; int DeltaCurrencyData::* delta; int played; } cases[] = {
+        {"watch_earn_claimed", R"({"used_count": 1})", &User::coinCount, 1040, &DeltaCurrencyData::deltaCoin, 40},
+        {"video_energy_reward_claimed", R"({"amount": 9})", &User::energyCount, 25, &DeltaCurrencyData::deltaEnergy, 9},
+        {"chest_claimed", R"({"reward": {"content_type": "gem", "amount": 5}, "daily_chest": {"claims": 2}})", &User::gemCount, 105, &DeltaCurrencyData::deltaGem, 5},
+        {"swipe_more", R"({"gem": 60})", &User::gemCount, 60, &DeltaCurrencyData::deltaGem, -45},
+        {"swipe_action", R"({"funds": {"gem": 55}})", &User::gemCount, 55, {}, 0},
+        {"share_reward_claimed", R"({"amount": 10})", &User::coinCount, 1050, &DeltaCurrencyData::deltaCoin, 10},
+        {"rate_rewarded", R"({"amount": 50})", &User::coinCount, 1100, &DeltaCurrencyData::deltaCoin, 50},
+        {"trophy_road_claimed", R"({"trophy_road_id": 3, "road_item": {"content_type": "ticket", "amount": 2}})", &User::ticketCount, 2, &DeltaCurrencyData::deltaTicket, 2},
+        {"claim_multiplier_rewarded", R"({"amount": 30})", &User::coinCount, 1130, {}, 0},
+        {"level_up", R"({"new_level": {"level": 4}, "reward": {"content_type": "coin", "amount": 70}})", &User::coinCount, 1200, {}, 0},
+        {"wheel_reward_claimed", R"({"index": 2, "reward": {"content_type": "gem", "amount": 5}})", &User::gemCount, 60, {}, 0},
+        {"qod_claim_rewarded", R"({"amount": 3, "content_type": "ticket"})", &User::ticketCount, 5, {}, 0},
+        {"qod", R"({"ticket": 4, "question": {"id": 1}})", &User::ticketCount, 4, {}, 0}};
+    app->GetMyUser().dailyBonusData.can_claim = true;
     for (const auto& c : cases) {
+        heard.clear();
         Receive(c.name, c.payload);
-        Run(c.seconds);
-        EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().*c.delta, c.shown) << c.name;
         EXPECT_EQ(app->GetMyUser().*c.balance, c.after) << c.name;
+        EXPECT_GE(CountOf(App::USER_DATA_CHANGED_EVENT), 1) << c.name;
+        Run(2.6);
+        EXPECT_EQ(CountOf(App::ANIMATE_HEADER_WITH_ANIM_EVENT), c.delta ? 1 : 0) << c.name;
+        if (c.delta) {
+            EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().*c.delta, c.played) << c.name;
+        }
     }
+    const User& me = app->GetMyUser();
+    EXPECT_EQ(me.daily_chest.claims, 2);
+    EXPECT_EQ(me.shareRewardClaimCnt, 1);
+    EXPECT_TRUE(me.rate_rewarded);
+    EXPECT_EQ(me.trophyRoadId, 3);
+    EXPECT_EQ(me.level.level, 4);
+    EXPECT_FALSE(me.dailyBonusData.can_claim);
+    EXPECT_EQ(me.spin_rewarded_count, 0) << "it was the free spin";
+    Receive("wheel_reward_claimed", "{}");
+    EXPECT_EQ(me.spin_rewarded_count, 1);
+}
+
+TEST_F(AppTest, NamesAndLooksAreInTheRecordAtOnce)
+{
+    app->SetParamsData({R"({"nickname_change_cost": 30, "profile_change_cost": 20})", 2});
+    const User& me = app->GetMyUser();
+    Receive("nickname_changed", R"({"nickname": "Ece"})");
+    EXPECT_EQ(me.nickname, "Ece");
+    EXPECT_EQ(me.gemCount, 70);
+    app->ChangeSocials({"ece.plays"});
+    Receive("socials_changed", "{}");
+    EXPECT_EQ(me.customization.socials.instagram, "ece.plays");
+    Receive("emote_pack_changed", R"({"customization": {"emote_pack": 3, "cover_image": 2, "reactions": [1, 2, 3]}})");
+    EXPECT_EQ(me.customization.emote_pack, 3);
+    Receive("cover_changed", R"({"customization": {"cover_image": 5}})");
+    EXPECT_EQ(me.customization.cover_image, 5);
+    EXPECT_EQ(me.customization.emote_pack, 3);
+    Receive("reaction_changed", R"({"customization": {"reactions": [1, 7, 3]}})");
+    EXPECT_EQ(me.customization.reactions, QList<int>({1, 7, 3}));
+    Receive("trophy_road_claimed", R"({"trophy_road_id": 4, "road_item": {"content_type": "item", "item_type": "profile_upload"}})");
+    EXPECT_EQ(Heard(App::ANIMATE_PROFILE_WITH_ANIM_EVENT).value(0).value<TrophyRoadItemData>().item_type, ItemType::PROFILE_UPLOAD);
+    EXPECT_EQ(me.customization.profile_upload_state, ProfileUploadState::AVAILABLE);
+
+    // The first picture is free, one after a judgement is not.
+    const struct { ProfileUploadState before, reply, after; int gems; } uploads[] = {
+        {ProfileUploadState::AVAILABLE, ProfileUploadState::PENDING, ProfileUploadState::PENDING, 70},
+        {ProfileUploadState::REJECTED, ProfileUploadState::APPROVED, ProfileUploadState::AVAILABLE, 50}};
+    for (const auto& c : uploads) {
+        app->GetMyUser().customization.profile_upload_state = c.before;
+        const auto reply = std::make_shared<UplooadProfileResponse>();
+        reply->profile_upload_state = c.reply;
+        reply->profile_url = "me.jpg";
+        static_cast<ApiListener*>(app)->OnApiResponseReceive(ApiMethod::UPLOAD_PROFILE_PICTURE, reply, true);
+        EXPECT_EQ(me.customization.profile_upload_state, c.after);
+        EXPECT_EQ(me.gemCount, c.gems);
+    }
+    EXPECT_EQ(me.customization.profile_url, "me.jpg");
+    EXPECT_EQ(me.customization.profile_img_type, ProfileImageType::PROFILE_PICTURE);
 }
 
 TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)

@@ -1,4 +1,5 @@
 #include "app/App.h"
+#include "app/UnseenGain.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engine/Stage.h"
@@ -8,6 +9,7 @@
 #include "mainscene/MainPageController.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
+#include "protocol/WebSocketDataType.h"
 #include "versus/VersusEvents.h"
 #include <QQuickWindow>
 #include <nlohmann/json.hpp>
@@ -245,29 +247,47 @@ TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
     EXPECT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1) << "it is the shop already";
 }
 
-TEST_F(MainScene, APurchaseIsCountedOnceAndThenHolds)
+TEST_F(MainScene, ANumberWaitsForItsIcon)
 {
     Open(MARKET);
-    User afterwards = app->GetMyUser();
-    afterwards.gemCount += 100;
-    afterwards.coinCount -= 5000;
-    int completed = 0;
-    BaseLayout::SendEvent(App::ON_PURCHASED_EVENT, afterwards, PurchaseCompletion([&] {
-        if (++completed == 1)
-            app->SetMyUser(afterwards);
-    }));
-    Run(0.95);
-    EXPECT_GT(completed, 0);
-    EXPECT_FALSE(Tween::IsTweening(View(Header(MARKET)).Find("txtGemCount").Item())) << "the new balance is known already";
-    EXPECT_EQ(TextOf(View(Header(MARKET)), "txtGemCount"), "445");
-    EXPECT_EQ(TextOf(View(Header(MARKET)), "txtCoinCount"), "7.45K");
+    const View header(Header(MARKET));
+    const auto purchase = [this](const char* content) {
+        static_cast<WebSocketListener*>(app)->OnWebSocketDataReceive(WebSocketDataType::PURCHASE_RESPONSE,
+            WebSocketDataTypes::Read(WebSocketDataType::PURCHASE_RESPONSE, nlohmann::json::parse(content)));
+    };
+    purchase(R"({"currency": "coin", "cost": 5000, "content": [{"content_type": "gem", "amount": 100}]})");
+    Run(1.2);
+    EXPECT_EQ(app->GetMyUser().gemCount, 445);
+    EXPECT_EQ(TextOf(header, "txtCoinCount"), "7.45K");
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "345");
+    Run(4);
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "445");
+
+    {
+        app->GetMyUser().gemCount += 5;
+        app->SetMyUser(app->GetMyUser());
+        const UnseenGain wheel({.deltaGem = 5});
+        Run(1);
+        EXPECT_EQ(TextOf(header, "txtGemCount"), "445");
+        app->GetMyUser().gemCount -= 50;
+        app->SetMyUser(app->GetMyUser());
+        Run(1);
+        EXPECT_EQ(TextOf(header, "txtGemCount"), "395");
+    }
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "400") << "its screen went without playing it";
 }
 
 TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
 {
     Open();
     const auto play = [this](const DeltaCurrencyData& delta) {
-        app->ChangeBalances(delta);
+        User& me = app->GetMyUser();
+        me.trophyCount += delta.deltaTrophy;
+        me.gemCount += delta.deltaGem;
+        me.coinCount += delta.deltaCoin;
+        me.ticketCount += delta.deltaTicket;
+        app->SetMyUser(me);
         BaseLayout::SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
     };
     const auto icons = [](const View& panel) { return panel.Find("rtAnimPanel").Children(); };

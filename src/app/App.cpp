@@ -7,6 +7,7 @@
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "mainscene/PageViewLayout.h"
+#include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
 
@@ -29,6 +30,7 @@ App::App()
     ClientState::SetCurrent(this);
     LoadData();
     WebSocketManager::Instance()->AddListener(this);        // before every screen
+    ApiManager::Instance()->AddListener(this);
     if (QFile::exists(Device::GetDataFolder() + "/Brainwisp.vxl"))
         L::E("App", "An old save file is there. Nothing in it is needed.", LogEnvType::DEV);
 }
@@ -36,6 +38,8 @@ App::App()
 App::~App()
 {
     ClientState::SetCurrent(nullptr);
+    if (auto* api = ApiManager::Instance())
+        api->RemoveListener(this);
     if (auto* socket = WebSocketManager::Instance()) {
         socket->RemoveListener(this);
         socket->Disconnect();

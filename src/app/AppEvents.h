@@ -1,6 +1,5 @@
 #pragma once
 #include "core/Event.h"
-#include <functional>
 #include <memory>
 
 enum class UserStatusType;
@@ -9,14 +8,12 @@ struct ChatSessionMessagesResponse;
 struct DeltaCurrencyData;
 struct Friend;
 struct PrivateMessage;
+struct TrophyRoadItemData;
 struct User;
 struct UserDataChanged;
 struct VersusListItemData;
 struct VersusPlayerInvitedResponse;
 struct VersusSessionData;
-
-// Runs once, however often it is called: adds what a purchase changed to the balances.
-using PurchaseCompletion = std::function<void()>;
 
 // What the application object tells the screens, and what they tell each other through it.
 struct AppEvents
@@ -29,8 +26,8 @@ struct AppEvents
 
     // ---- The player
     inline static const Event<UserDataChanged> USER_DATA_CHANGED_EVENT;
-    inline static const Event<DeltaCurrencyData> ANIMATE_HEADER_WITH_ANIM_EVENT;
-    inline static const Event<> ANIMATE_PROFILE_WITH_ANIM_EVENT;                        // from the trophy road
+    inline static const Event<DeltaCurrencyData> ANIMATE_HEADER_WITH_ANIM_EVENT;        // a gain that the record holds already
+    inline static const Event<TrophyRoadItemData> ANIMATE_PROFILE_WITH_ANIM_EVENT;      // an item from the trophy road
     inline static const Event<> REFRESH_DOTS;                                           // the marks of new items have changed
 
     // ---- Matches and lobbies
@@ -61,7 +58,7 @@ struct AppEvents
     inline static const Event<QString> CHAT_SESSION_ACCEPTED_EVENT;                     // uid of the other player
 
     // ---- Purchases
-    inline static const Event<User, PurchaseCompletion> ON_PURCHASED_EVENT;             // the player with the new balances
+    inline static const Event<> ON_PURCHASED_EVENT;
     inline static const Event<QString> ON_PROMO_PRODUCT_PURCHASED_EVENT;                // product id
     inline static const Event<User> ON_NOAD_PRODUCT_PURCHASED_EVENT;
     inline static const Event<DeltaCurrencyData> VIDEO_PROMO_VIDEO_REWARD_CLAIMED;

@@ -17,30 +17,15 @@ User& AppPlayer::GetMyUser()
 
 void AppPlayer::SetMyUser(const User& user, bool setHeaderInstant)
 {
+    mMyUser = user;
     UserDataChanged change;
     change.setValuesInstantly = setHeaderInstant;
-    if (mMyUser) {
-        change.oldUser.trophyCount = mMyUser->trophyCount;
-        change.oldUser.gemCount = mMyUser->gemCount;
-        change.oldUser.coinCount = mMyUser->coinCount;
-        change.oldUser.ticketCount = mMyUser->ticketCount;
-        change.oldUser.energyCount = mMyUser->energyCount;
-    }
-    mMyUser = user;
     change.newUser = *mMyUser;
+    change.oldUser = mToldUser;
+    for (int User::* balance : {&User::trophyCount, &User::gemCount, &User::coinCount, &User::ticketCount, &User::energyCount})
+        mToldUser.*balance = user.*balance;
     AppEvents::USER_DATA_CHANGED_EVENT.Send(change);
 
     AppMatches::Instance()->ShowMyLookInLeaderboard();
     EnergyTimerManager::Instance()->CheckEnergy();
-}
-
-void AppPlayer::ChangeBalances(const DeltaCurrencyData& delta)
-{
-    User& user = GetMyUser();
-    user.trophyCount += delta.deltaTrophy;
-    user.gemCount = qMax(0, user.gemCount + delta.deltaGem);
-    user.coinCount = qMax(0, user.coinCount + delta.deltaCoin);
-    user.ticketCount = qMax(0, user.ticketCount + delta.deltaTicket);
-    user.energyCount = qMax(0, user.energyCount + delta.deltaEnergy);
-    SetMyUser(user);
 }

@@ -5,10 +5,13 @@
 #include "protocol/User.h"
 #include "ui/DeltaCurrencyData.h"
 
+class UnseenGain;
 struct Reward;
+struct TrophyRoadItemData;
 
-// The signed-in player's record. The replies that change it (purchases, rewards, energy, looks) are applied here, whichever
-// screen asked and whether it is still there.
+// The signed-in player's record. It holds what the server said, at once: every reply that changes it is applied here,
+// whichever screen asked and whether that is still there. Screens show it. One that plays a gain later (a wheel that turns, a
+// card to be picked) keeps an UnseenGain meanwhile and then sends ANIMATE_HEADER_WITH_ANIM_EVENT; nobody adds it once more.
 class AppPlayer : public virtual ClientState, public AppPart<AppPlayer>
 {
 public:
@@ -16,7 +19,8 @@ public:
     const User& GetMyUser() const override { return mMyUser ? *mMyUser : GetNobody(); }
     User& GetMyUser();
     void SetMyUser(const User& user, bool setHeaderInstant = false);
-    void ChangeBalances(const DeltaCurrencyData& delta);
+
+    void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 
     SwipeActionType lastSwipeActionType = SwipeActionType::LIKE;
 
@@ -25,20 +29,44 @@ private:
     friend class AppReplies;
     static const User& GetNobody();
 
-    void ShowProfileImage(ProfileImageType type);
-    void Earn(const Reward& reward, const QString& itemName);
-    void AddBoughtItem(const Reward& item);
-    void SetGems(int gems, const QString& itemName);
-    void OnPurchased(const struct PurchaseResponse& reply);
-    void OnPurchaseRefused(const QString& error);
+    // ---- Rewards (AppRewards.cpp)
+    DeltaCurrencyData Add(const Reward& reward, const QString& itemName);
+    DeltaCurrencyData Earn(const Reward& reward, const QString& itemName);
+    void AddItem(ItemType type, int id);
+    std::shared_ptr<UnseenGain> SetUnseen(DeltaCurrencyData gain);
+    void SetAndShow(const DeltaCurrencyData& gain);
     void OnWatchEarnClaimed(const struct ClaimedVideoPromoResponse& reply);
     void OnVideoTicketClaimed(const struct ClaimVideoTicketRewardResponse& reply);
     void OnVideoEnergyClaimed(const struct ClaimVideoEnergyRewardResponse& reply);
+    void OnShareRewardClaimed(const struct ClaimShareRewardResponse& reply);
+    void OnRateRewardClaimed(const struct ClaimRateRewardResponse& reply);
+    void OnMultiplierClaimed(const struct ClaimMultipliedRewardResponse& reply);
     void OnChestClaimed(const struct ClaimDailyChestResponse& reply);
+    void OnWheelRewardClaimed(const struct SpinWheelResponse& reply);
+    void OnQodRewardClaimed(const struct QuestionOfTheDayClaimRewardResponse& reply);
+    void OnLevelUp(const struct LevelUpResponse& reply);
+    void OnTrophyRoadClaimed(const struct ClaimTrophyRoadRewardResponse& reply);
+
+    // ---- Purchases and balances whose new amount the server tells (AppEconomy.cpp)
+    void OnPurchased(const struct PurchaseResponse& reply);
+    bool UseUp(const QString& productId);
+    void OnPurchaseRefused(const QString& error);
     void OnEnergyBought(const struct BuyEnergyResponse& reply);
-    void OnEnergyConsumed(const struct ConsumeEnergyResponse& reply);
+    void SetEnergy(int energy, double lastEnergyAt);
+    int SetGems(int gems, const QString& itemName);
     void OnSwipeMore(const struct CurrentGemResponse& reply);
     void OnSwipeAction(const struct SwipeActionResponse& reply);
 
+    // ---- Names and looks (AppLook.cpp)
+    void Wear(ItemType type, int id);
+    void ShowProfileImage(ProfileImageType type);
+    void SetCustomization(const CustomizationData& customization);
+    void OnCoverChanged(const struct ChangeCoverImageResponse& reply);
+    void OnNicknameChanged(const struct ChangeNicknameResponse& reply);
+    void OnSocialsChanged();
+    void OnPictureUploaded(const struct UplooadProfileResponse& reply);
+
     std::optional<User> mMyUser;
+    User mToldUser;                                     // his balances, as the screens heard them last
+    Socials mRequestedSocials;
 };

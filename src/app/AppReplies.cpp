@@ -1,12 +1,14 @@
 #include "app/App.h"
 #include "core/Extension.h"
 #include "protocol/AccountMessages.h"
+#include "protocol/ApiMessages.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/PrivateChatMessages.h"
 #include "protocol/ProfileMessages.h"
+#include "protocol/QodMessages.h"
 #include "protocol/SessionMessages.h"
 #include "protocol/SwipeMessages.h"
 #include "protocol/WebSocketDataType.h"
@@ -62,14 +64,34 @@ public:
             {CLAIM_VIDEO_ENERGY_REWARD_RESPONSE, To(&AppPlayer::OnVideoEnergyClaimed)},
             {CLAIM_DAILY_CHEST_RESPONSE, To(&AppPlayer::OnChestClaimed)},
             {BUY_ENERGY_RESPONSE, To(&AppPlayer::OnEnergyBought)},
-            {CONSUME_ENERGY_RESPONSE, To(&AppPlayer::OnEnergyConsumed)},
+            {CONSUME_ENERGY_RESPONSE, To<ConsumeEnergyResponse>([](App& app, const auto& reply) {
+                app.SetEnergy(reply.energy, reply.last_energy_at);
+                app.SetMyUser(app.GetMyUser());
+            })},
             {SWIPE_MORE_RESPONSE, To(&AppPlayer::OnSwipeMore)},
             {SWIPE_ACTION_RESPONSE, To(&AppPlayer::OnSwipeAction)},
+            {CLAIM_SHARE_REWARD_RESPONSE, To(&AppPlayer::OnShareRewardClaimed)},
+            {CLAIM_RATE_REWARD_RESPONSE, To(&AppPlayer::OnRateRewardClaimed)},
+            {CLAIM_MULTIPLIED_REWARD_RESPONSE, To(&AppPlayer::OnMultiplierClaimed)},
+            {SPIN_WHEEL_RESPONSE, To(&AppPlayer::OnWheelRewardClaimed)},
+            {QUESTION_OF_THE_DAY_RESPONSE, To<QuestionOfTheDayResponse>([](App& app, const auto& reply) {
+                app.GetMyUser().ticketCount = reply.ticket;
+                app.SetMyUser(app.GetMyUser());
+            })},
+            {QUESTION_OF_THE_DAY_CLAIM_REWARD_RESPONSE, To(&AppPlayer::OnQodRewardClaimed)},
+            {LEVEL_UP_RESPONSE, To(&AppPlayer::OnLevelUp)},
+            {CLAIM_TROPHY_ROAD_REWARD_RESPONSE, To(&AppPlayer::OnTrophyRoadClaimed)},
+
             {CHANGE_AVATAR_RESPONSE, To<ChangeAvatarResponse>([](App& app, const auto& reply) {
                 app.GetMyUser().customization.avatar_id = reply.avatar_id;
                 app.ShowProfileImage(ProfileImageType::AVATAR);
             })},
             {CHANGE_PROFILE_PICTURE_RESPONSE, [](App& app, const auto&) { app.ShowProfileImage(ProfileImageType::PROFILE_PICTURE); }},
+            {CHANGE_COVER_RESPONSE, To(&AppPlayer::OnCoverChanged)},
+            {CHANGE_EMOTE_PACK_RESPONSE, To<ChangeEmotePackResponse>([](App& app, const auto& reply) { app.SetCustomization(reply.customization); })},
+            {CHANGE_REACTION_RESPONSE, To<ChangeReactionResponse>([](App& app, const auto& reply) { app.SetCustomization(reply.customization); })},
+            {CHANGE_NICKNAME_RESPONSE, To(&AppPlayer::OnNicknameChanged)},
+            {CHANGE_SOCIALS_RESPONSE, [](App& app, const auto&) { app.OnSocialsChanged(); }},
         };
         return sTable;
     }
@@ -99,9 +121,21 @@ void App::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_p
         HandleVersusReply(dataType, data);
 }
 
+void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
+{
+    if (method == ApiMethod::UPLOAD_PROFILE_PICTURE && isSuccess)
+        OnPictureUploaded(*std::static_pointer_cast<UplooadProfileResponse>(baseResponse));
+}
+
 void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     switch (dataType) {
+    case WebSocketDataType::FIND_MATCH_RESPONSE:
+        if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy") {     // the server knows what is left
+            SetEnergy(reply->energy, reply->last_energy_at);
+            SetMyUser(GetMyUser(), true);
+        }
+        break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
         break;

@@ -24,6 +24,7 @@ void HeaderAnimPanel::SetData(const DeltaCurrencyData& dcd, const User& user, bo
 {
     ResetUI();
     mDcd = dcd;
+    mUnseen.emplace(UnseenGain::GetUnseenOf(dcd));
     mIsSimulated = isSimulated;
     mHeaderLayout->SetData(user.trophyCount - dcd.deltaTrophy, user.gemCount - dcd.deltaGem, user.coinCount - dcd.deltaCoin,
                            user.ticketCount - dcd.deltaTicket, user.energyCount - dcd.deltaEnergy, false);
@@ -52,6 +53,7 @@ void HeaderAnimPanel::Show(double time)
 void HeaderAnimPanel::Animate()
 {
     mHeaderLayout->UpdateDeltasWithAnim(mDcd, [this] {
+        mUnseen.reset();
         SendEvent(HEADER_ANIM_FINISHED_EVENT);
         Tween::Delay(this, REST_TIME, [this] { Hide(); });
     }, mIsSimulated);

@@ -1,6 +1,6 @@
 #pragma once
+#include "app/UnseenGain.h"
 #include "core/BaseLayout.h"
-#include "ui/DeltaCurrencyData.h"
 
 class MainHeaderLayout;
 struct User;
@@ -34,5 +34,6 @@ private:
     View imgBack{this, "imgBack"};
     MainHeaderLayout* mHeaderLayout = nullptr;
     DeltaCurrencyData mDcd;
+    std::optional<UnseenGain> mUnseen;
     bool mIsSimulated = false;
 };

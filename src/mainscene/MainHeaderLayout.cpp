@@ -2,6 +2,7 @@
 #include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppPlayer.h"
+#include "app/UnseenGain.h"
 #include "core/AnimateTextValue.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
@@ -9,6 +10,7 @@
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainPageController.h"
 #include "ui/FlyingIcons.h"
 #include "ui/TooltipPopup.h"
@@ -55,6 +57,11 @@ MainHeaderLayout::Balances MainHeaderLayout::BalancesOf(const User& user)
     return {user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount};
 }
 
+MainHeaderLayout::Balances MainHeaderLayout::BalancesOf(const DeltaCurrencyData& delta)
+{
+    return {delta.deltaTrophy, delta.deltaGem, delta.deltaCoin, delta.deltaTicket, delta.deltaEnergy};
+}
+
 void MainHeaderLayout::Write(int balance, int value)
 {
     Label& label = mCounters[balance].txtCount;
@@ -66,10 +73,10 @@ void MainHeaderLayout::Write(int balance, int value)
                   : balance == TROPHY ? QString::number(value) : Extension::GetCurrencyFormattedValue(value));
 }
 
-void MainHeaderLayout::Count(int balance, int value, const std::function<void()>& onComplete)
+void MainHeaderLayout::Count(int balance, int value)
 {
     const int start = std::exchange(mShown[balance], value);
-    Extension::AnimateTextValue(mCounters[balance].txtCount, start, value, balance != TROPHY && balance != ENERGY, Qt::white, onComplete, balance == ENERGY);
+    Extension::AnimateTextValue(mCounters[balance].txtCount, start, value, balance != TROPHY && balance != ENERGY, Qt::white, {}, balance == ENERGY);
 }
 
 void MainHeaderLayout::PlayClaimSound(int balance)
@@ -116,8 +123,13 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     }
     if (!mAutoUpdate)
         return;
-    AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) { FollowPlayer(change.setValuesInstantly); });
-    AppEvents::ON_PURCHASED_EVENT.On(e, datas, [this](const User& afterwards, const PurchaseCompletion& complete) { OnPurchased(BalancesOf(afterwards), complete); });
+    AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) {
+        mIsBehind = true;       // until the next frame, so that who hears the same news can keep a gain back
+        if (change.setValuesInstantly)
+            FollowPlayer(true);
+    });
+    if (e == HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT && mIsBehind)
+        FollowPlayer(true);     // it was counted there, on top of this one
     MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
         if (mode == GameMode::CLASSIC)
             SpendEnergy(GetParams().energy_match_cost);
@@ -134,37 +146,23 @@ bool MainHeaderLayout::IsOnScreen() const
     return isVisible();
 }
 
+// To what the player has, without the gains that he is still to see.
 void MainHeaderLayout::FollowPlayer(bool isInstant)
 {
-    const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser());
+    const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser()), unseen = BalancesOf(UnseenGain::GetAll());
+    mIsBehind = false;
     for (int i = TROPHY; i <= ENERGY; ++i) {
-        if (isInstant || !IsOnScreen()) {
-            Write(i, now[i]);
-        } else if (now[i] != mShown[i]) {
+        const int value = qMax(0, now[i] - unseen[i]);
+        mIsBehind |= value != now[i];
+        if (isInstant) {
+            Write(i, value);
+        } else if (value != mShown[i]) {
             if (i != ENERGY)
                 PlayClaimSound(i);
-            Count(i, now[i]);
+            Count(i, value);
         }
     }
     RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
-}
-
-void MainHeaderLayout::OnPurchased(const Balances& afterwards, const std::function<void()>& complete)
-{
-    if (!IsOnScreen())
-        return;
-    bool isCounting = false;
-    for (int i = TROPHY; i <= ENERGY; ++i) {
-        if (afterwards[i] == mShown[i])
-            continue;
-        isCounting = true;
-        PlayClaimSound(i);
-        Count(i, afterwards[i], complete);
-    }
-    if (!isCounting) {
-        PlayClaimSound(TROPHY);
-        complete();
-    }
 }
 
 // Before the server confirms it; the player's record then agrees, or puts it right.
@@ -191,6 +189,8 @@ void MainHeaderLayout::ShowTooltip(int balance)
 void MainHeaderLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
+    if (mIsBehind)
+        FollowPlayer(!IsOnScreen());
     if (mTooltip && Input::WentPointerDown() && !View(mTooltip).Find("rtToolTip").Contains(Input::PointerPosition()))
         mTooltip->Hide();
 }
@@ -199,7 +199,7 @@ void MainHeaderLayout::OnUpdate()
 
 void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated)
 {
-    const Balances deltas{dcd.deltaTrophy, dcd.deltaGem, dcd.deltaCoin, dcd.deltaTicket, dcd.deltaEnergy};
+    const Balances deltas = BalancesOf(dcd);
     Balances targets = BalancesOf(AppPlayer::Instance()->GetMyUser());
     const auto flying = std::make_shared<int>(int(std::count_if(deltas.begin(), deltas.end(), [](int delta) { return delta > 0; })));
     if (*flying == 0) {

@@ -52,12 +52,12 @@ private:
     };
 
     static Balances BalancesOf(const User& user);
+    static Balances BalancesOf(const DeltaCurrencyData& delta);
     static void PlayClaimSound(int balance);
     bool IsOnScreen() const;
     void Write(int balance, int value);
-    void Count(int balance, int value, const std::function<void()>& onComplete = {});
+    void Count(int balance, int value);
     void FollowPlayer(bool isInstant);
-    void OnPurchased(const Balances& afterwards, const std::function<void()>& complete);
     void SpendEnergy(int cost);
     void RefreshEnergyTimer(int seconds);
     void ShowTooltip(int balance);
@@ -77,5 +77,6 @@ private:
     QPointer<TooltipPopup> mTooltip;
     int mTooltipBalance = -1;
     bool mAutoUpdate = false;
+    bool mIsBehind = false;                     // the player has other balances than these
     bool mIsEnergyTimerVisible = true;
 };

@@ -13,7 +13,6 @@
 #include "mainscene/MainPageTrophyRoad.h"
 #include "mainscene/PageViewLayout.h"
 #include "mainscene/SettingsPanel.h"
-#include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "ui/ComingSoon.h"
@@ -165,16 +164,6 @@ void MainPageController::OnFindMatchResponse(const FindMatchResponse& reply)
     AnalyticsManager::Instance()->LogEvent("match_found");
 }
 
-// The server knows better what is left.
-void MainPageController::OnEnergyNotEnough(const FindMatchResponse& reply)
-{
-    User& user = App::Instance()->GetMyUser();
-    user.energyCount = reply.energy;
-    user.lastEnergyAt = reply.last_energy_at;
-    App::Instance()->SetMyUser(user, true);
-    OnEnergyHeaderClicked();
-}
-
 void MainPageController::OnEnergyHeaderClicked()
 {
     ComingSoon::Show("EnergyRefillPopup");
@@ -187,12 +176,8 @@ void MainPageController::OnWebSocketDataReceive(WebSocketDataType dataType, cons
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
         OnFindMatchResponse(*reply);
-    } else if (const auto reply = As<ClaimShareRewardResponse>(data)) {
-        OnShareRewardClaimed(reply->amount);
     } else if (const auto reply = As<GetQodDataResponse>(data)) {
         App::Instance()->SetQodData(reply->data);
-        mSideButtons->RefreshSideButtons();
-    } else if (dataType == WebSocketDataType::SPIN_WHEEL_RESPONSE) {
         mSideButtons->RefreshSideButtons();
     }
 }
@@ -202,8 +187,8 @@ void MainPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::CLAIM_SHARE_REWARD_RESPONSE)
         mSideButtons->HideShareEarnButton();
-    else if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")
-        OnEnergyNotEnough(*reply);
+    else if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE && error == "not_enough_energy")
+        OnEnergyHeaderClicked();
 }
 
 // ---- Rewards for videos and for sharing
@@ -235,15 +220,6 @@ void MainPageController::OnShared(ShareResult result)
         App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_SHARE_REWARD_REQUEST);
         AnalyticsManager::Instance()->LogEvent("share_success");
     }
-}
-
-void MainPageController::OnShareRewardClaimed(int amount)
-{
-    const DeltaCurrencyData delta{.deltaCoin = amount};
-    ++App::Instance()->GetMyUser().shareRewardClaimCnt;
-    App::Instance()->ChangeBalances(delta);
-    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
-    AnalyticsManager::Instance()->VirtualCurrencyChanged(true, amount, CurrencyType::COIN, "shareRewardEarned");
 }
 
 bool MainPageController::IsSharingPaid() const

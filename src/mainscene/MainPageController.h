@@ -57,12 +57,10 @@ private:
     void StartClassicMatch();
     void SendFindMatchRequest(int categoryId);
     void OnFindMatchResponse(const FindMatchResponse& reply);
-    void OnEnergyNotEnough(const FindMatchResponse& reply);
 
     // ---- Rewards
     void OnPromoVideoWatched();
     void OnShared(ShareResult result);
-    void OnShareRewardClaimed(int amount);
 
     // ---- Gains of the last match
     void CheckDeltasForPanels();

@@ -171,9 +171,6 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
     case WebSocketDataType::JOIN_LOBBY_RESPONSE:
         OnLobbyJoined(*As<LobbyDataResponse>(data));
         break;
-    case WebSocketDataType::CLAIM_RATE_REWARD_RESPONSE:
-        OnRateRewarded(As<ClaimRateRewardResponse>(data)->amount);
-        break;
     default:
         break;
     }
@@ -191,15 +188,6 @@ void MainSceneController::OnLobbyJoined(const LobbyDataResponse& reply)
     App::Instance()->SetLobbyData(reply.GetLobbyData());
     SendEvent(JOIN_LOBBY_RESPONSE_EVENT);
     StartScene(Scenes::GAME, true);
-}
-
-void MainSceneController::OnRateRewarded(int coins)
-{
-    App::Instance()->GetMyUser().rate_rewarded = true;
-    DeltaCurrencyData delta;
-    delta.deltaCoin = coins;
-    App::Instance()->ChangeBalances(delta);
-    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
 }
 
 void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)

@@ -44,7 +44,6 @@ private:
     void OpenVersusMatch(const QString& matchId);
     void OnChatMessage(const QString& from);
     void OnLobbyJoined(const LobbyDataResponse& reply);
-    void OnRateRewarded(int coins);
     void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
 
     QPointer<AlertPopup> mAlertPopup;

@@ -1,0 +1,80 @@
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "protocol/ApiMessages.h"
+#include "protocol/ProfileMessages.h"
+
+// What the player changes about his names and his look.
+
+void AppPlayer::Wear(ItemType type, int id)
+{
+    CustomizationData& look = GetMyUser().customization;
+    if (type == ItemType::COVER_IMAGE) {
+        look.cover_image = id;
+    } else if (type == ItemType::EMOTE_PACK) {
+        look.emote_pack = id;
+    } else if (type == ItemType::AVATAR) {
+        look.avatar_id = id;
+        look.profile_img_type = ProfileImageType::AVATAR;
+    }
+}
+
+void AppPlayer::ShowProfileImage(ProfileImageType type)
+{
+    GetMyUser().customization.profile_img_type = type;
+    SetMyUser(GetMyUser());
+}
+
+void AppPlayer::SetCustomization(const CustomizationData& customization)
+{
+    GetMyUser().customization = customization;
+    SetMyUser(GetMyUser());
+}
+
+void AppPlayer::OnCoverChanged(const ChangeCoverImageResponse& reply)
+{
+    GetMyUser().customization.cover_image = reply.customization.cover_image;
+    SetMyUser(GetMyUser());
+}
+
+void AppPlayer::OnNicknameChanged(const ChangeNicknameResponse& reply)
+{
+    const int cost = AppConfig::Instance()->GetParams().nickname_change_cost;
+    User& user = GetMyUser();
+    user.nickname = reply.nickname;
+    user.gemCount = qMax(0, user.gemCount - cost);
+    AnalyticsManager::Instance()->VirtualCurrencyChanged(false, cost, CurrencyType::GEM, "nickname_change");
+    SetMyUser(user);
+}
+
+void AppPlayer::ChangeSocials(const Socials& socials)
+{
+    mRequestedSocials = socials;
+    ChangeSocialsRequest request;
+    request.value = socials;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppPlayer::OnSocialsChanged()
+{
+    GetMyUser().customization.socials = mRequestedSocials;
+    SetMyUser(GetMyUser());
+}
+
+// A picture after one that was judged costs gems. Whatever the judgement, another one may follow.
+void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
+{
+    User& user = GetMyUser();
+    CustomizationData& look = user.customization;
+    if (look.profile_upload_state == ProfileUploadState::REJECTED || look.profile_upload_state == ProfileUploadState::APPROVED)
+        user.gemCount = qMax(0, user.gemCount - AppConfig::Instance()->GetParams().profile_change_cost);
+    if (reply.profile_upload_state == ProfileUploadState::PENDING) {
+        look.profile_upload_state = ProfileUploadState::PENDING;
+    } else if (reply.profile_upload_state == ProfileUploadState::REJECTED) {
+        look.profile_upload_state = ProfileUploadState::AVAILABLE;
+    } else if (reply.profile_upload_state == ProfileUploadState::APPROVED) {
+        look.profile_upload_state = ProfileUploadState::AVAILABLE;
+        look.profile_img_type = ProfileImageType::PROFILE_PICTURE;
+        look.profile_url = reply.profile_url;
+    }
+    SetMyUser(user);
+}
