@@ -15,16 +15,20 @@ protected:
 TEST_F(Engine, APieceOfATemplateIsMadeAsOftenAsNeeded)
 {
     const View row = Make(R"(Row { id: row; property color ground: "#112233"; spacing: 10
+        Repeater { model: 1; Item {} }
         Prototype { objectName: "button"; Rectangle { color: row.ground; PlainText { objectName: "txt" } } } })", Page());
     for (const char* text : {"a", "b", "c"})
         Label(row.Find("button").Clone().Find("txt")).SetText(text);
     View(row).SetCellSize({50, 40});
     View(row).RebuildLayout();
     const QList<View> buttons = row.Children().mid(1);
-    ASSERT_EQ(buttons.size(), 3);
+    ASSERT_EQ(buttons.size(), 3) << "what makes them is none of them";
     EXPECT_EQ(Label(buttons[1].Find("txt")).Text(), "b");
     EXPECT_EQ(buttons[1].Color(), QColor("#112233")) << "it knows the template around it";
-    EXPECT_EQ(buttons[2].Item()->x(), 120);
+    EXPECT_EQ(buttons[2].Item()->x(), 180);
+    EXPECT_EQ(buttons[2].SiblingIndex(), 3);
+    buttons[2].SetSiblingIndex(1);
+    EXPECT_EQ(row.Children()[1], buttons[2]);
 }
 
 TEST_F(Engine, ViewsUnderAPointComeFrontToBack)

@@ -50,6 +50,7 @@ protected:
         Run(1.5);
     }
     static View Find(const char* name) { return PageViewLayout::Instance()->GetPage(MainPageMenuType::MAIN).Find(name); }
+    static View Find(const char* name, int index) { return View(PageViewLayout::Instance()->findChildren<QQuickItem*>(name).value(index)); }
     static View Toolbar() { return View(PageViewLayout::Instance()).Find("BottomToolbarContainer"); }
     static int CountShown(const char* column)
     {
@@ -88,10 +89,10 @@ TEST_F(Home, Look)
         }
         Stage::Window()->resize(1080, 1920);
         Run(0.1);
-        Click(Find("modeButtons1"));
+        Click(Find("modeButtons", 1));
         Run(1);
         Picture("zindle_" + country.toLower());
-        Click(Find("modeButtons0"));
+        Click(Find("modeButtons", 0));
         Run(1);
         ScenesManager::Instance()->StartScene(Scenes::GAME);
         Run(1);
@@ -107,18 +108,18 @@ TEST_F(Home, TheModeStaysChosen)
         PreferenceHelper::SetString(PreferenceKey::LAST_SELECTED_GAME_MODE, c.stored);
         SetHomeMode(c.home);
         Open();
-        EXPECT_EQ(Find("modeCards0").IsActive(), c.card == 0) << c.stored << ' ' << c.home;
-        EXPECT_EQ(Find("modeCards1").IsActive(), c.card == 1);
-        EXPECT_EQ(Find("modeButtonSelectedOutlines0").IsActive(), c.card == 0);
-        EXPECT_EQ(Find("modeButtons0").WorldPosition().x() < Find("modeButtons1").WorldPosition().x(), c.first == 0);
+        EXPECT_EQ(Find("modeCards", 0).IsActive(), c.card == 0) << c.stored << ' ' << c.home;
+        EXPECT_EQ(Find("modeCards", 1).IsActive(), c.card == 1);
+        EXPECT_EQ(Find("modeButtonSelectedOutlines", 0).IsActive(), c.card == 0);
+        EXPECT_EQ(Find("modeButtons", 0).WorldPosition().x() < Find("modeButtons", 1).WorldPosition().x(), c.first == 0);
     }
-    Click(Find("modeButtons1"));
-    Click(Find("modeButtons0"));       // too soon
+    Click(Find("modeButtons", 1));
+    Click(Find("modeButtons", 0));       // too soon
     Run(1);
-    EXPECT_TRUE(Find("modeCards1").IsActive());
-    EXPECT_EQ(Find("modeCards1").LocalPosition(), QPointF(0, 0));
+    EXPECT_TRUE(Find("modeCards", 1).IsActive());
+    EXPECT_EQ(Find("modeCards", 1).LocalPosition(), QPointF(0, 0));
     Open();
-    EXPECT_TRUE(Find("modeCards1").IsActive());
+    EXPECT_TRUE(Find("modeCards", 1).IsActive());
 }
 
 TEST_F(Home, AHandPointsAtPlayWhenNothingHappens)
@@ -150,13 +151,13 @@ TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
 {
     app->GetMyUser().totalMatchCount = 3;
     Open();
-    EXPECT_TRUE(Find("modeCardTutorialFingers1").IsActive());
+    EXPECT_TRUE(Find("modeCardTutorialFingers", 1).IsActive());
     Picture("finger");
-    Click(Find("modeButtons1"));
-    EXPECT_FALSE(Find("modeCardTutorialFingers1").IsActive());
+    Click(Find("modeButtons", 1));
+    EXPECT_FALSE(Find("modeCardTutorialFingers", 1).IsActive());
     EXPECT_TRUE(Find("anHand").IsActive()) << "now press play";
     Open();
-    EXPECT_FALSE(Find("modeCardTutorialFingers0").IsActive());
+    EXPECT_FALSE(Find("modeCardTutorialFingers", 0).IsActive());
 }
 
 TEST_F(Home, TheTrophyBarRunsFromStepToStep)

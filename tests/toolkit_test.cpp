@@ -237,7 +237,7 @@ TEST_F(Toolkit, ALogoRestsWhileItIsHidden)
 
 TEST_F(Toolkit, CloudsCrossTheWholeScreenOnceTheTreeStands)
 {
-    const View logo = MakeLogo("Nature", Box({300, 0}, {480, 480})), cloud = logo.Find("imgCloud1");
+    const View logo = MakeLogo("Nature", Box({300, 0}, {480, 480})), cloud = logo.Find("imgCloud");
     Run(0.9);
     EXPECT_EQ(cloud.Alpha(), 0);
     Run(0.2);

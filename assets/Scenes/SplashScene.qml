@@ -3,8 +3,8 @@ import Brainwisp
 
 // Drawn from few large pictures: this page must be there at once.
 SplashSceneController {
-    component Piece: Icon { width: 152 }
-    component Round: Tile { height: width + lip; radius: width / 2 }
+    component Piece: Icon { objectName: "backgroundShapes"; width: 152 }
+    component Round: Tile { objectName: "rounds"; height: width + lip; radius: width / 2 }
     component Flame: Icon { width: 180; height: 234; transformOrigin: Item.Bottom }
 
     fillsParent: true
@@ -21,7 +21,6 @@ SplashSceneController {
             height: 1240
 
             Item {
-                objectName: "backgroundShapes"
                 anchors.fill: parent
                 Piece { x: 48; y: 22; name: "Splash/Crown" }
                 Piece { x: 782; y: 56; name: "Splash/Globe" }
@@ -29,7 +28,6 @@ SplashSceneController {
                 Piece { x: 824; y: 566; name: "Splash/Star" }
             }
             Item {
-                objectName: "rounds"
                 anchors.fill: parent
                 Round { x: 196; y: 214; width: 92; face: Theme.trophy }
                 Round { x: 712; y: 236; width: 72; face: Theme.gem }

@@ -35,14 +35,14 @@ const QList<const AssetBundleType*> OFFERS{&AssetBundleType::OFFERS, &AssetBundl
 
 void RemoveMoving(const Image& image)
 {
-    for (View child : image.Children()) {
+    for (const View& child : image.Children()) {
         if (qobject_cast<MovingPicture*>(child.Item()))
             child.Destroy();
     }
 }
 
 // Fills the image, which then shows nothing of its own.
-View PlaceMoving(Image& image, const MovingSprite& sprite)
+View PlaceMoving(const Image& image, const MovingSprite& sprite)
 {
     image.SetSprite({});
     auto* picture = static_cast<MovingPicture*>(Stage::Instantiate("Prefabs/Items/MovingPicture", image.Item()));
@@ -142,7 +142,7 @@ bool AppContent::DoesPromoPopupExists(const QString& productId) const
 
 // ---- A player's look
 
-View AppContent::ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, Image imageToChange, bool isOnlyProfilePic)
+View AppContent::ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, const Image& imageToChange, bool isOnlyProfilePic)
 {
     imageToChange.SetActive(true);
     RemoveMoving(imageToChange);
@@ -159,7 +159,7 @@ View AppContent::ChangeSpriteToPlayerAvatar(const CustomizationData& customizati
     return {};
 }
 
-View AppContent::SetThisCoverImage(Image cover, const CustomizationData& customizationData)
+View AppContent::SetThisCoverImage(const Image& cover, const CustomizationData& customizationData)
 {
     cover.SetActive(true);
     RemoveMoving(cover);

@@ -43,8 +43,8 @@ public:
 
     // ---- A player's look. An image that is used again shows the last player it was asked for, however late a photo comes.
     // What moves lies in the image and goes with the next one; it is returned for those who want it away earlier.
-    View ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, Image imageToChange, bool isOnlyProfilePic = false);
-    View SetThisCoverImage(Image cover, const CustomizationData& customizationData);
+    View ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, const Image& imageToChange, bool isOnlyProfilePic = false);
+    View SetThisCoverImage(const Image& cover, const CustomizationData& customizationData);
     void SetMyProfilePicture(const User& user, std::function<void(bool isThere)> onComplete);      // so that it shows at once later
 
     // ---- Pictures of questions

@@ -102,7 +102,7 @@ void RemotePictures::Show(const Image& image, const QString& address, Shape shap
 {
     Image view(View(image.Item()));         // without ties to the caller, who may be gone by then
     view.Await(address);
-    Load(address, shape, [=](const Sprite& picture) mutable {
+    Load(address, shape, [=](const Sprite& picture) {
         if (!picture.IsNull() && view.Awaited() == address)
             view.SetSprite(picture);
         if (onDone)

@@ -25,7 +25,7 @@ void Extension::AnimateTextValue(const Label& txt, int start, int end, bool form
         const QString text = format ? GetCurrencyFormattedValue(number) : QString::number(number);
         isEnergy ? label.SetColoredText(text + Colorize('/' + QString::number(capacity), QString("FFFFFF"))) : label.SetText(text);
     };
-    const auto rest = [label = Label(View(txt.Item())), color, onComplete = std::move(onComplete)]() mutable {
+    const auto rest = [label = Label(View(txt.Item())), color, onComplete = std::move(onComplete)] {
         label.SetColor(color);
         if (onComplete)
             onComplete();

@@ -16,7 +16,7 @@ View PoolManager::PullFromPool(PoolObjectType objectType, const View& parent)
     return row;
 }
 
-void PoolManager::PushToPool(View go, PoolObjectType objectType)
+void PoolManager::PushToPool(const View& go, PoolObjectType objectType)
 {
     if (go.IsNull())
         return;

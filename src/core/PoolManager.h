@@ -11,7 +11,7 @@ class PoolManager : public BaseManager<PoolManager>
 public:
     // A row with scale 1; its place, content and size are the caller's to set.
     View PullFromPool(PoolObjectType objectType, const View& parent);
-    void PushToPool(View go, PoolObjectType objectType);       // the caller has no more to do with it
+    void PushToPool(const View& go, PoolObjectType objectType);       // the caller has no more to do with it
 
 private:
     View Ground();

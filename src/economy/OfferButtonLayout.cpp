@@ -16,7 +16,7 @@ OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct
         return nullptr;
     auto* button = FromTemplate<OfferButtonLayout>("Prefabs/Items/OfferButtonLayout", parent);
     button->setObjectName(product.product_id + "_OfferButton");
-    qobject_cast<MovingPicture*>(button->picture.Item())->SetSprite(sprite);
+    button->picture->SetSprite(sprite);
     if (sprite.face.isValid())
         button->tile.SetColor(sprite.face);
     return button;

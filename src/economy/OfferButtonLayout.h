@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
+class MovingPicture;
 struct UserCampaign;
 struct VXProduct;
 
@@ -19,7 +20,7 @@ public:
 private:
     Button btnOfferDetail{this, "btnOfferDetail"};
     View tile{this, "tile"};
-    View picture{this, "picture"};
+    Widget<MovingPicture> picture{this, "picture"};
     Label txtTimer{this, "txtTimer"};
     View discount{this, "discount"};
     Label txtDiscountPercent{this, "txtDiscountPercent"};

@@ -1,7 +1,7 @@
 #include "engine/Tween.h"
 #include "engine/Frame.h"
 #include "engine/Palette.h"
-#include "engine/View.h"
+#include "engine/ViewOwner.h"
 #include <QPointer>
 #include <cmath>
 #include <memory>
@@ -174,57 +174,57 @@ QPointF Between(QPointF from, QPointF to, double way)
 
 Tween Tween::Move(const View& view, QPointF target, double seconds)
 {
-    return Follow(view, seconds, [target](View moved) {
-        return [moved, from = moved.LocalPosition(), target](double way) mutable { moved.SetLocalPosition(Between(from, target, way)); };
+    return Follow(view, seconds, [target](const View& moved) {
+        return [moved, from = moved.LocalPosition(), target](double way) { moved.SetLocalPosition(Between(from, target, way)); };
     });
 }
 
 Tween Tween::MoveX(const View& view, double x, double seconds)
 {
-    return Follow(view, seconds, [x](View moved) {
-        return [moved, from = moved.LocalPosition().x(), x](double way) mutable { moved.SetLocalPositionX(from + (x - from) * way); };
+    return Follow(view, seconds, [x](const View& moved) {
+        return [moved, from = moved.LocalPosition().x(), x](double way) { moved.SetLocalPositionX(from + (x - from) * way); };
     });
 }
 
 Tween Tween::MoveY(const View& view, double y, double seconds)
 {
-    return Follow(view, seconds, [y](View moved) {
-        return [moved, from = moved.LocalPosition().y(), y](double way) mutable { moved.SetLocalPositionY(from + (y - from) * way); };
+    return Follow(view, seconds, [y](const View& moved) {
+        return [moved, from = moved.LocalPosition().y(), y](double way) { moved.SetLocalPositionY(from + (y - from) * way); };
     });
 }
 
 Tween Tween::MoveWorld(const View& view, QPointF target, double seconds)
 {
-    return Follow(view, seconds, [target](View moved) {
-        return [moved, from = moved.WorldPosition(), target](double way) mutable { moved.SetWorldPosition(Between(from, target, way)); };
+    return Follow(view, seconds, [target](const View& moved) {
+        return [moved, from = moved.WorldPosition(), target](double way) { moved.SetWorldPosition(Between(from, target, way)); };
     });
 }
 
 Tween Tween::Scale(const View& view, double factor, double seconds)
 {
-    return Follow(view, seconds, [factor](View moved) {
-        return [moved, from = moved.LocalScale(), factor](double way) mutable { moved.SetLocalScale(Between(from, {factor, factor}, way)); };
+    return Follow(view, seconds, [factor](const View& moved) {
+        return [moved, from = moved.LocalScale(), factor](double way) { moved.SetLocalScale(Between(from, {factor, factor}, way)); };
     });
 }
 
 Tween Tween::Rotate(const View& view, double degrees, double seconds)
 {
-    return Follow(view, seconds, [degrees](View moved) {
-        return [moved, from = moved.Rotation(), degrees](double way) mutable { moved.SetRotation(from + (degrees - from) * way); };
+    return Follow(view, seconds, [degrees](const View& moved) {
+        return [moved, from = moved.Rotation(), degrees](double way) { moved.SetRotation(from + (degrees - from) * way); };
     });
 }
 
 Tween Tween::Alpha(const View& view, double alpha, double seconds)
 {
-    return Follow(view, seconds, [alpha](View moved) {
-        return [moved, from = moved.Alpha(), alpha](double way) mutable { moved.SetAlpha(from + (alpha - from) * way); };
+    return Follow(view, seconds, [alpha](const View& moved) {
+        return [moved, from = moved.Alpha(), alpha](double way) { moved.SetAlpha(from + (alpha - from) * way); };
     });
 }
 
 Tween Tween::Size(const View& view, QSizeF size, double seconds)
 {
-    return Follow(view, seconds, [size](View moved) {
-        return [moved, from = QSizeF(moved.GetWidth(), moved.GetHeight()), size](double way) mutable {
+    return Follow(view, seconds, [size](const View& moved) {
+        return [moved, from = QSizeF(moved.GetWidth(), moved.GetHeight()), size](double way) {
             moved.SetWidth(from.width() + (size.width() - from.width()) * way);
             moved.SetHeight(from.height() + (size.height() - from.height()) * way);
         };
@@ -233,8 +233,8 @@ Tween Tween::Size(const View& view, QSizeF size, double seconds)
 
 Tween Tween::Color(const View& view, const QColor& color, double seconds)
 {
-    return Follow(view, seconds, [color](View moved) {
-        return [moved, from = moved.Color(), color](double way) mutable { moved.SetColor(Palette::Mix(from, color, way)); };
+    return Follow(view, seconds, [color](const View& moved) {
+        return [moved, from = moved.Color(), color](double way) { moved.SetColor(Palette::Mix(from, color, way)); };
     });
 }
 

@@ -4,6 +4,7 @@
 #include "engine/Relay.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
+#include "engine/ViewOwner.h"
 #include <QMatrix4x4>
 
 namespace {
@@ -60,7 +61,15 @@ QPointF AnchorOffset(const QQuickItem* item)
     return {anchor.x() * parent->width() - pivot.x(), pivot.y() - (1 - anchor.y()) * parent->height()};
 }
 
-QQuickItem* FindChild(const QQuickItem* item, const QString& name, bool isEnteringOwners)
+// Without those that only make others
+QList<QQuickItem*> ShownChildren(const QQuickItem* item)
+{
+    QList<QQuickItem*> children = item ? item->childItems() : QList<QQuickItem*>();
+    children.removeIf([](const QQuickItem* child) { return child->inherits("QQuickRepeater") || qobject_cast<const Prototype*>(child); });
+    return children;
+}
+
+QQuickItem* FindChild(const QQuickItem* item, const QString& name)
 {
     QList<QQuickItem*> level = item->childItems();
     while (!level.isEmpty()) {
@@ -68,8 +77,7 @@ QQuickItem* FindChild(const QQuickItem* item, const QString& name, bool isEnteri
         for (QQuickItem* child : std::as_const(level)) {
             if (child->objectName() == name)
                 return child;
-            if (isEnteringOwners || !qobject_cast<ViewOwner*>(child))
-                next += child->childItems();
+            next += child->childItems();
         }
         level = next;
     }
@@ -77,10 +85,9 @@ QQuickItem* FindChild(const QQuickItem* item, const QString& name, bool isEnteri
 }
 }
 
-View::View(ViewOwner* owner, const char* name, Need need, const char* property)
-    : mOwner(owner), mName(name), mProperty(property), mNeed(need)
+View::View(ViewOwner* owner, const char* name, Need need, const char* kind) : mOwner(owner)
 {
-    owner->mDeclared.append(this);
+    owner->mDeclared.append({name, kind, need, false, [this](QQuickItem* item) { mItem = item; }});
 }
 
 bool View::IsNull() const
@@ -96,7 +103,7 @@ View View::Find(const QString& name) const
     QQuickItem* item = mItem;
     for (const QString& part : name.split('/')) {
         if (item)
-            item = FindChild(item, part, true);
+            item = FindChild(item, part);
     }
     return View(item);
 }
@@ -104,10 +111,8 @@ View View::Find(const QString& name) const
 QList<View> View::Children() const
 {
     QList<View> children;
-    if (mItem) {
-        for (QQuickItem* child : mItem->childItems())
-            children.append(View(child));
-    }
+    for (QQuickItem* child : ShownChildren(mItem))
+        children.append(View(child));
     return children;
 }
 
@@ -121,7 +126,7 @@ QPointF View::LocalPosition() const
     return {place.x(), -place.y()};
 }
 
-void View::SetLocalPosition(QPointF position)
+void View::SetLocalPosition(QPointF position) const
 {
     if (mItem && mItem->parentItem())
         mItem->setPosition(QPointF(position.x(), -position.y()) - mItem->transformOriginPoint() + mItem->parentItem()->transformOriginPoint());
@@ -132,7 +137,7 @@ QPointF View::AnchoredPosition() const
     return mItem && mItem->parentItem() ? LocalPosition() - AnchorOffset(mItem) : QPointF();
 }
 
-void View::SetAnchoredPosition(QPointF position)
+void View::SetAnchoredPosition(QPointF position) const
 {
     if (mItem && mItem->parentItem())
         SetLocalPosition(position + AnchorOffset(mItem));
@@ -143,7 +148,7 @@ QPointF View::WorldPosition() const
     return PositionIn(View(Stage::Canvas()));
 }
 
-void View::SetWorldPosition(QPointF position)
+void View::SetWorldPosition(QPointF position) const
 {
     if (!mItem || !mItem->parentItem() || !Stage::Canvas())
         return;
@@ -172,7 +177,7 @@ QRectF View::WorldRect() const
 
 // ---- Sizes
 
-void View::SetWidth(double width)
+void View::SetWidth(double width) const
 {
     if (!mItem)
         return;
@@ -181,7 +186,7 @@ void View::SetWidth(double width)
     mItem->setX(pivot - mItem->transformOriginPoint().x());
 }
 
-void View::SetHeight(double height)
+void View::SetHeight(double height) const
 {
     if (!mItem)
         return;
@@ -190,7 +195,7 @@ void View::SetHeight(double height)
     mItem->setY(pivot - mItem->transformOriginPoint().y());
 }
 
-void View::SetLeft(double inset)
+void View::SetLeft(double inset) const
 {
     if (!mItem)
         return;
@@ -199,13 +204,13 @@ void View::SetLeft(double inset)
     mItem->setWidth(right - inset);
 }
 
-void View::SetRight(double inset)
+void View::SetRight(double inset) const
 {
     if (mItem && mItem->parentItem())
         mItem->setWidth(mItem->parentItem()->width() - inset - mItem->x());
 }
 
-void View::SetTop(double inset)
+void View::SetTop(double inset) const
 {
     if (!mItem)
         return;
@@ -214,13 +219,13 @@ void View::SetTop(double inset)
     mItem->setHeight(bottom - inset);
 }
 
-void View::SetBottom(double inset)
+void View::SetBottom(double inset) const
 {
     if (mItem && mItem->parentItem())
         mItem->setHeight(mItem->parentItem()->height() - inset - mItem->y());
 }
 
-void View::SetPivotSamePosition(QPointF pivot)
+void View::SetPivotSamePosition(QPointF pivot) const
 {
     static const QHash<QPair<int, int>, QQuickItem::TransformOrigin> sOrigins{
         {{0, 2}, QQuickItem::TopLeft}, {{1, 2}, QQuickItem::Top}, {{2, 2}, QQuickItem::TopRight},
@@ -230,16 +235,16 @@ void View::SetPivotSamePosition(QPointF pivot)
         mItem->setTransformOrigin(sOrigins.value({qRound(pivot.x() * 2), qRound(pivot.y() * 2)}, QQuickItem::Center));
 }
 
-void View::SetCellSize(QSizeF size)
+void View::SetCellSize(QSizeF size) const
 {
     for (const View& cell : Children())
         cell.Item()->setSize(size);
 }
 
-void View::RebuildLayout()
+void View::RebuildLayout() const
 {
     for (const View& child : Children())
-        View(child).RebuildLayout();
+        child.RebuildLayout();
     if (mItem && mItem->metaObject()->indexOfMethod("forceLayout()") >= 0)
         QMetaObject::invokeMethod(mItem, "forceLayout");
 }
@@ -254,7 +259,7 @@ QPointF View::LocalScale() const
     return axes ? axes->factors * mItem->scale() : QPointF(mItem->scale(), mItem->scale());
 }
 
-void View::SetLocalScale(QPointF factors)
+void View::SetLocalScale(QPointF factors) const
 {
     if (!mItem)
         return;
@@ -280,7 +285,7 @@ bool View::IsDrawn() const
     return true;
 }
 
-void View::SetCanvasVisibility(bool isVisible)
+void View::SetCanvasVisibility(bool isVisible) const
 {
     if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
         owner->mIsCanvasVisible = isVisible;
@@ -290,7 +295,7 @@ void View::SetCanvasVisibility(bool isVisible)
     }
 }
 
-void View::SetAlpha(double alpha)
+void View::SetAlpha(double alpha) const
 {
     if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
         owner->mAlpha = alpha;
@@ -306,13 +311,13 @@ double View::Alpha() const
     return owner ? owner->mAlpha : mItem ? mItem->opacity() : 0;
 }
 
-void View::SetVisibility(bool isVisible)
+void View::SetVisibility(bool isVisible) const
 {
     SetAlpha(isVisible ? 1 : 0);
     SetBlockRaycast(isVisible);
 }
 
-void View::SetBlockRaycast(bool isBlocking)
+void View::SetBlockRaycast(bool isBlocking) const
 {
     if (auto* owner = qobject_cast<ViewOwner*>(mItem.data())) {
         owner->mIsBlocking = isBlocking;
@@ -333,12 +338,12 @@ const char* View::ColorProperty() const
     return "color";
 }
 
-void View::SetColor(const QColor& color)
+void View::SetColor(const QColor& color) const
 {
     Write(ColorProperty(), color);
 }
 
-void View::SetColorHex(const QString& hex)
+void View::SetColorHex(const QString& hex) const
 {
     SetColor(QColor(hex.isEmpty() ? "#FFFFFF" : hex.startsWith('#') ? hex : '#' + hex));
 }
@@ -350,7 +355,7 @@ QColor View::Color() const
 
 // ---- The tree
 
-void View::SetParent(const View& parent, bool isStaying)
+void View::SetParent(const View& parent, bool isStaying) const
 {
     if (!mItem || !parent.mItem)
         return;
@@ -370,14 +375,14 @@ void View::SetParent(const View& parent, bool isStaying)
 
 int View::SiblingIndex() const
 {
-    return mItem && mItem->parentItem() ? int(mItem->parentItem()->childItems().indexOf(mItem)) : 0;
+    return mItem && mItem->parentItem() ? int(ShownChildren(mItem->parentItem()).indexOf(mItem)) : 0;
 }
 
-void View::SetSiblingIndex(int index)
+void View::SetSiblingIndex(int index) const
 {
     if (!mItem || !mItem->parentItem())
         return;
-    QList<QQuickItem*> others = mItem->parentItem()->childItems();
+    QList<QQuickItem*> others = ShownChildren(mItem->parentItem());
     others.removeOne(mItem);
     if (others.isEmpty())
         return;
@@ -387,12 +392,12 @@ void View::SetSiblingIndex(int index)
         mItem->stackBefore(others[qMax(0, index)]);
 }
 
-void View::SetAsLastSibling()
+void View::SetAsLastSibling() const
 {
     SetSiblingIndex(std::numeric_limits<int>::max());
 }
 
-void View::PlaceAbove(const View& sibling)
+void View::PlaceAbove(const View& sibling) const
 {
     if (mItem && sibling.mItem && mItem->parentItem() == sibling.mItem->parentItem())
         mItem->stackAfter(sibling.mItem);
@@ -404,7 +409,7 @@ View View::Clone() const
     return prototype ? View(Stage::Instantiate(prototype->Piece(), prototype->parentItem())) : View();
 }
 
-void View::Destroy()
+void View::Destroy() const
 {
     if (IsNull())
         return;
@@ -425,20 +430,20 @@ void View::Destroy()
     item->deleteLater();    // it may be one of its own buttons that asked
 }
 
-void View::Destroy(double seconds)
+void View::Destroy(double seconds) const
 {
-    Tween::Delay(mItem, seconds, [self = View(mItem)]() mutable { self.Destroy(); });
+    Tween::Delay(mItem, seconds, [self = View(mItem)]() { self.Destroy(); });
 }
 
 // ---- For the kinds of view
 
-void View::Write(const char* property, const QVariant& value)
+void View::Write(const char* property, const QVariant& value) const
 {
     if (mItem && !mItem->setProperty(property, value))
         qWarning("%s has no property '%s' that takes this", qPrintable(mItem->objectName()), property);
 }
 
-void View::Connect(const char* signal, std::function<void()> action)
+void View::Connect(const char* signal, std::function<void()> action) const
 {
     if (mItem)
         Relay::Connect(mItem, signal, Context(), std::move(action));
@@ -448,48 +453,3 @@ QObject* View::Context() const
 {
     return mOwner ? static_cast<QObject*>(mOwner) : mItem;
 }
-
-// ---- ViewOwner
-
-void ViewOwner::FindViews()
-{
-    for (View* view : std::as_const(mDeclared)) {
-        QQuickItem* item = FindChild(this, QLatin1String(view->mName), false);
-        const bool isWrongKind = item && view->mProperty && item->metaObject()->indexOfProperty(view->mProperty) < 0;
-        if (isWrongKind || (!item && view->mNeed == View::MUST_EXIST))
-            qFatal("%s: its template has no fitting view '%s'", metaObject()->className(), view->mName);
-        view->mItem = item;
-    }
-    mAlpha = opacity();
-    FollowParent();
-}
-
-void ViewOwner::itemChange(ItemChange change, const ItemChangeData& value)
-{
-    if (change == ItemParentHasChanged)
-        FollowParent();
-    QQuickItem::itemChange(change, value);
-}
-
-void ViewOwner::FollowParent()
-{
-    if (!mFillsParent || mFollowed == parentItem())
-        return;
-    if (mFollowed)
-        mFollowed->disconnect(this);
-    mFollowed = parentItem();
-    if (!mFollowed)
-        return;
-    const auto follow = [this] { setSize(mFollowed->size()); };
-    connect(mFollowed, &QQuickItem::widthChanged, this, follow);
-    connect(mFollowed, &QQuickItem::heightChanged, this, follow);
-    follow();
-}
-
-void ViewOwner::UpdateShown()
-{
-    setOpacity(mIsCanvasVisible ? mAlpha : 0);
-    setEnabled(mIsCanvasVisible && mIsBlocking);
-}
-
-#include "moc_View.cpp"

@@ -4,13 +4,13 @@
 #include <QFontMetricsF>
 #include <QRegularExpression>
 
-void Label::SetText(const QString& text)
+void Label::SetText(const QString& text) const
 {
     Write("textFormat", 0);     // Text.PlainText
     Write("text", text);
 }
 
-void Label::SetColoredText(const QString& text)
+void Label::SetColoredText(const QString& text) const
 {
     static const QRegularExpression sOpening("&lt;color=#([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})&gt;");
     QString styled = text.toHtmlEscaped();
@@ -24,21 +24,21 @@ double Label::WidthOf(const QString& text) const
     return QFontMetricsF(Read("font").value<QFont>()).horizontalAdvance(text);
 }
 
-void Image::SetNativeSize()
+void Image::SetNativeSize() const
 {
     const QSizeF size = GetSprite().Size();
     SetWidth(size.width());
     SetHeight(size.height());
 }
 
-void Button::SetOnClick(std::function<void()> action)
+void Button::SetOnClick(std::function<void()> action) const
 {
     if (Item())
         Relay::Disconnect(Item(), "clicked()");
     OnClick(std::move(action));
 }
 
-void Button::Click()
+void Button::Click() const
 {
     if (auto* touchable = qobject_cast<Touchable*>(Item()))
         touchable->Click();
@@ -51,21 +51,21 @@ QQuickItem* InputField::FocusItem() const
 }
 
 // The template's own text is an alias, whose changes only templates hear.
-void InputField::OnChanged(std::function<void()> action)
+void InputField::OnChanged(std::function<void()> action) const
 {
     if (QQuickItem* item = FocusItem())
         Relay::Connect(item, "textChanged()", Context(), std::move(action));
 }
 
-void InputField::OnFocusChanged(std::function<void()> action)
+void InputField::OnFocusChanged(std::function<void()> action) const
 {
     if (QQuickItem* item = FocusItem())
         Relay::Connect(item, "activeFocusChanged(bool)", Context(), std::move(action));
 }
 
-void InputField::Accept(const QString& pattern, int count)
+void InputField::Accept(const QString& pattern, int count) const
 {
-    OnChanged([field = *this, accepted = QRegularExpression(pattern), count]() mutable {
+    OnChanged([field = *this, accepted = QRegularExpression(pattern), count] {
         QString text;
         for (const QChar& character : field.Text()) {
             if (text.size() < count && accepted.match(character).hasMatch())
@@ -80,7 +80,7 @@ void InputField::Accept(const QString& pattern, int count)
     });
 }
 
-void InputField::SetFocus(bool isFocused)
+void InputField::SetFocus(bool isFocused) const
 {
     if (QQuickItem* item = FocusItem())
         isFocused ? item->forceActiveFocus() : item->setFocus(false);
@@ -91,7 +91,7 @@ QPointF ScrollView::Offset() const
     return {Read("contentX").toDouble() + Read("leftMargin").toDouble(), Read("contentY").toDouble() + Read("topMargin").toDouble()};
 }
 
-void ScrollView::SetOffset(QPointF offset)
+void ScrollView::SetOffset(QPointF offset) const
 {
     Write("contentX", offset.x() - Read("leftMargin").toDouble());
     Write("contentY", offset.y() - Read("topMargin").toDouble());
@@ -112,7 +112,7 @@ double ScrollView::NormalizedPosition() const
     return hidden > 0 ? 1 - Offset().y() / hidden : 1;
 }
 
-void ScrollView::SetNormalizedPosition(double position)
+void ScrollView::SetNormalizedPosition(double position) const
 {
     SetOffset({Offset().x(), (1 - position) * HiddenSize().height()});
 }
@@ -123,12 +123,12 @@ double ScrollView::HorizontalNormalizedPosition() const
     return hidden > 0 ? Offset().x() / hidden : 0;
 }
 
-void ScrollView::SetHorizontalNormalizedPosition(double position)
+void ScrollView::SetHorizontalNormalizedPosition(double position) const
 {
     SetOffset({position * HiddenSize().width(), Offset().y()});
 }
 
-void ScrollView::SetVelocity(QPointF velocity)
+void ScrollView::SetVelocity(QPointF velocity) const
 {
     if (!Item())
         return;
@@ -138,13 +138,13 @@ void ScrollView::SetVelocity(QPointF velocity)
         QMetaObject::invokeMethod(Item(), "flick", Q_ARG(double, -velocity.x()), Q_ARG(double, -velocity.y()));
 }
 
-void ScrollView::OnScrolled(std::function<void()> action)
+void ScrollView::OnScrolled(std::function<void()> action) const
 {
     Connect("contentXChanged()", action);
     Connect("contentYChanged()", std::move(action));
 }
 
-void ScrollView::OnDragBegan(std::function<void()> action)
+void ScrollView::OnDragBegan(std::function<void()> action) const
 {
     Connect("draggingChanged()", [view = *this, action = std::move(action)] {
         if (view.IsDragged())
@@ -152,7 +152,7 @@ void ScrollView::OnDragBegan(std::function<void()> action)
     });
 }
 
-void ScrollView::OnDragEnded(std::function<void()> action)
+void ScrollView::OnDragEnded(std::function<void()> action) const
 {
     Connect("draggingChanged()", [view = *this, action = std::move(action)] {
         // Only after this signal does the item begin to glide.

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Sprite.h"
-#include "engine/View.h"
+#include "engine/ViewOwner.h"
 
 // The kinds of view. Their items are the controls of assets/Controls.
 
@@ -9,10 +9,11 @@ class Label : public View
 public:
     Label() = default;
     explicit Label(const View& view) : View(view) {}
-    Label(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "text") {}
+    Label(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "text"; }
 
-    void SetText(const QString& text);              // shown as it is
-    void SetColoredText(const QString& text);       // reads the tags of Extension::Colorize and no others
+    void SetText(const QString& text) const;        // shown as it is
+    void SetColoredText(const QString& text) const; // reads the tags of Extension::Colorize and no others
     QString Text() const { return Read("text").toString(); }
     double PreferredWidth() const { return Read("implicitWidth").toDouble(); }
     double PreferredHeight() const { return Read("implicitHeight").toDouble(); }
@@ -24,15 +25,16 @@ class Image : public View
 public:
     Image() = default;
     explicit Image(const View& view) : View(view) {}
-    Image(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "sprite") {}
+    Image(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "sprite"; }
 
-    void SetSprite(const Sprite& sprite) { Write("sprite", QVariant::fromValue(sprite)); }
+    void SetSprite(const Sprite& sprite) const { Write("sprite", QVariant::fromValue(sprite)); }
     Sprite GetSprite() const { return Read("sprite").value<Sprite>(); }
-    void SetFillAmount(double amount) { Write("fillAmount", amount); }
+    void SetFillAmount(double amount) const { Write("fillAmount", amount); }
     // The address of a picture that is on its way. Any other sprite in the meantime ends the wait.
-    void Await(const QString& address) { Write("awaited", address); }
+    void Await(const QString& address) const { Write("awaited", address); }
     QString Awaited() const { return Read("awaited").toString(); }
-    void SetNativeSize();
+    void SetNativeSize() const;
 };
 
 class Button : public View
@@ -40,13 +42,14 @@ class Button : public View
 public:
     Button() = default;
     explicit Button(const View& view) : View(view) {}
-    Button(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "pressed") {}
+    Button(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "pressed"; }
 
-    void OnClick(std::function<void()> action) { Connect("clicked()", std::move(action)); }     // one more
-    void SetOnClick(std::function<void()> action);                                              // in place of the others
-    void OnPressed(std::function<void()> action) { Connect("pressedDown()", std::move(action)); }
-    void Click();
-    void SetInteractable(bool isInteractable) { Write("interactable", isInteractable); }
+    void OnClick(std::function<void()> action) const { Connect("clicked()", std::move(action)); }     // one more
+    void SetOnClick(std::function<void()> action) const;                                        // in place of the others
+    void OnPressed(std::function<void()> action) const { Connect("pressedDown()", std::move(action)); }
+    void Click() const;
+    void SetInteractable(bool isInteractable) const { Write("interactable", isInteractable); }
     bool IsInteractable() const { return Read("interactable").toBool(); }
 };
 
@@ -55,11 +58,12 @@ class Slider : public View
 public:
     Slider() = default;
     explicit Slider(const View& view) : View(view) {}
-    Slider(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "value") {}
+    Slider(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "value"; }
 
-    void SetValue(double value) { Write("value", value); }
+    void SetValue(double value) const { Write("value", value); }
     double Value() const { return Read("value").toDouble(); }
-    void OnChanged(std::function<void()> action) { Connect("valueChanged()", std::move(action)); }
+    void OnChanged(std::function<void()> action) const { Connect("valueChanged()", std::move(action)); }
 };
 
 class InputField : public View
@@ -67,17 +71,18 @@ class InputField : public View
 public:
     InputField() = default;
     explicit InputField(const View& view) : View(view) {}
-    InputField(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "placeholder") {}
+    InputField(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "placeholder"; }
 
-    void SetText(const QString& text) { Write("text", text); }
+    void SetText(const QString& text) const { Write("text", text); }
     QString Text() const { return Read("text").toString(); }
-    void SetPlaceholder(const QString& text) { Write("placeholder", text); }
-    void SetCharacterLimit(int count) { Write("maximumLength", count); }
-    void Accept(const QString& pattern, int count);     // a character that doesn't match, or is one too many, is dropped
-    void OnChanged(std::function<void()> action);
-    void OnSubmit(std::function<void()> action) { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
-    void OnFocusChanged(std::function<void()> action);
-    void SetFocus(bool isFocused);
+    void SetPlaceholder(const QString& text) const { Write("placeholder", text); }
+    void SetCharacterLimit(int count) const { Write("maximumLength", count); }
+    void Accept(const QString& pattern, int count) const;     // a character that doesn't match, or is one too many, is dropped
+    void OnChanged(std::function<void()> action) const;
+    void OnSubmit(std::function<void()> action) const { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
+    void OnFocusChanged(std::function<void()> action) const;
+    void SetFocus(bool isFocused) const;
     bool IsFocused() const { return FocusItem() && FocusItem()->hasActiveFocus(); }
 
 private:
@@ -91,26 +96,49 @@ class ScrollView : public View
 public:
     ScrollView() = default;
     explicit ScrollView(const View& view) : View(view) {}
-    ScrollView(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, "scrollable") {}
+    ScrollView(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
+    static const char* Kind() { return "scrollable"; }
 
     QPointF Offset() const;
-    void SetOffset(QPointF offset);
+    void SetOffset(QPointF offset) const;
     double NormalizedPosition() const;              // 1 at the top, 0 at the bottom
-    void SetNormalizedPosition(double position);
+    void SetNormalizedPosition(double position) const;
     double HorizontalNormalizedPosition() const;    // 0 at the left end, 1 at the right one
-    void SetHorizontalNormalizedPosition(double position);
+    void SetHorizontalNormalizedPosition(double position) const;
     QPointF Velocity() const { return {Read("horizontalVelocity").toDouble(), Read("verticalVelocity").toDouble()}; }
-    void SetVelocity(QPointF velocity);             // it glides on at this speed and comes to rest by itself
-    void Stop() { SetVelocity({}); }
-    void SetContentHeight(double height) { Write("contentHeight", height); }
-    void SetContentWidth(double width) { Write("contentWidth", width); }
+    void SetVelocity(QPointF velocity) const;       // it glides on at this speed and comes to rest by itself
+    void Stop() const { SetVelocity({}); }
+    void SetContentHeight(double height) const { Write("contentHeight", height); }
+    void SetContentWidth(double width) const { Write("contentWidth", width); }
     View Content() const { return View(Read("contentItem").value<QQuickItem*>()); }
-    void SetScrollable(bool isScrollable) { Write("scrollable", isScrollable); }
+    void SetScrollable(bool isScrollable) const { Write("scrollable", isScrollable); }
     bool IsDragged() const { return Read("dragging").toBool(); }
-    void OnScrolled(std::function<void()> action);
-    void OnDragBegan(std::function<void()> action);
-    void OnDragEnded(std::function<void()> action); // the speed is that of the finger; Stop() there keeps it from gliding on
+    void OnScrolled(std::function<void()> action) const;
+    void OnDragBegan(std::function<void()> action) const;
+    void OnDragEnded(std::function<void()> action) const; // the speed is that of the finger; Stop() there keeps it from gliding on
 
 private:
     QSizeF HiddenSize() const;
+};
+
+// A view with a class of its own, which may still be unknown where the view is declared: avatarView->SetData(picture).
+template <class T>
+class Widget : public View
+{
+public:
+    Widget() = default;
+    explicit Widget(const View& view) : View(view) {}
+    Widget(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need) {}
+    T* operator->() const { return qobject_cast<T*>(Item()); }
+};
+
+// Equal views that share a name, in the order of the template: ViewList<Button> btnStars{this, "btnStar"}.
+template <class T = View>
+class ViewList : public QList<T>
+{
+public:
+    ViewList(ViewOwner* owner, const char* name)
+    {
+        owner->mDeclared.append({name, T::Kind(), View::MUST_EXIST, true, [this](QQuickItem* item) { this->append(T(View(item))); }});
+    }
 };

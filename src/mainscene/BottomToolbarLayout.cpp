@@ -54,7 +54,7 @@ void BottomToolbarLayout::OnButtonClick(MainPageMenuType menuType)
         mListener->OnToolbarButtonClicked(menuType);
 }
 
-void BottomToolbarLayout::SetCount(Label label, int count)
+void BottomToolbarLayout::SetCount(const Label& label, int count)
 {
     label.SetText(count > 99 ? "99+" : QString::number(count));
     label.Parent().SetActive(count != 0);

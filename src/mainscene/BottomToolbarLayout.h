@@ -34,7 +34,7 @@ protected:
 private:
     void SetSelectedButton(MainPageMenuType menuType, double raiseTime, double slideTime);
     void OnButtonClick(MainPageMenuType menuType);
-    static void SetCount(Label label, int count);
+    static void SetCount(const Label& label, int count);
 
     Button btnShop{this, "btnShop"};
     Button btnChat{this, "btnChat"};

@@ -7,7 +7,7 @@ void ComingSoonPage::PrepareUi()
 {
     BaseLayout::PrepareUi();
     const User& me = AppPlayer::Instance()->GetMyUser();
-    qobject_cast<MainHeaderLayout*>(mMainHeaderLayout.Item())->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
 }
 
 QML_CLASS(ComingSoonPage)

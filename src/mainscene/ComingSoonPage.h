@@ -1,6 +1,8 @@
 #pragma once
 #include "core/BaseLayout.h"
 
+class MainHeaderLayout;
+
 // Stands in the place of a page of the main scene that does not exist yet.
 class ComingSoonPage : public BaseLayout
 {
@@ -11,5 +13,5 @@ protected:
     void PrepareUi() override;
 
 private:
-    View mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
 };

@@ -16,7 +16,6 @@ HeaderAnimPanel* HeaderAnimPanel::Create(const View& parent)
 void HeaderAnimPanel::OnAwake()
 {
     BaseLayout::OnAwake();
-    mHeaderLayout = qobject_cast<MainHeaderLayout*>(mHeaderView.Item());
     View(this).SetBlockRaycast(false);
 }
 

@@ -29,10 +29,9 @@ private:
     void ResetUI();
     void Animate();
 
-    View mHeaderView{this, "mHeaderLayout"};
+    Widget<MainHeaderLayout> mHeaderLayout{this, "mHeaderLayout"};
     View rtHeader{this, "rtHeader"};
     View imgBack{this, "imgBack"};
-    MainHeaderLayout* mHeaderLayout = nullptr;
     DeltaCurrencyData mDcd;
     std::optional<UnseenGain> mUnseen;
     bool mIsSimulated = false;

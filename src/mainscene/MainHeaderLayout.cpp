@@ -64,7 +64,7 @@ MainHeaderLayout::Balances MainHeaderLayout::BalancesOf(const DeltaCurrencyData&
 
 void MainHeaderLayout::Write(int balance, int value)
 {
-    Label& label = mCounters[balance].txtCount;
+    const Label& label = mCounters[balance].txtCount;
     Tween::CancelAll(label.Item());
     label.SetScale(1);
     label.SetColor(Qt::white);
@@ -232,7 +232,7 @@ void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::f
 
 void MainHeaderLayout::StopAnim()
 {
-    for (View& icon : rtAnimPanel.Children())
+    for (const View& icon : rtAnimPanel.Children())
         icon.Destroy();
     rtAnimPanel.SetActive(false);
 }

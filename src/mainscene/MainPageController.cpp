@@ -19,15 +19,6 @@
 #include "ui/NotificationPopup.h"
 #include "ui/SmallCurrencyAnimation.h"
 
-void MainPageController::OnAwake()
-{
-    BaseController::OnAwake();
-    mModes = findChild<MainPageModes*>();
-    mProfile = findChild<MainPageProfile*>();
-    mSideButtons = findChild<MainPageSideButtons*>();
-    mTrophyRoad = findChild<MainPageTrophyRoad*>();
-}
-
 void MainPageController::SetListeners()
 {
     BaseController::SetListeners();
@@ -70,7 +61,7 @@ void MainPageController::OnStart()
 void MainPageController::RefreshHeader()
 {
     const User& user = App::Instance()->GetMyUser();
-    findChild<MainHeaderLayout*>()->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mMainHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
 }
 
 void MainPageController::RefreshPanels()

@@ -5,6 +5,7 @@
 #include "protocol/SharedEnums.h"
 #include "ui/DeltaCurrencyData.h"
 
+class MainHeaderLayout;
 class MainPageModes;
 class MainPageProfile;
 class MainPageSideButtons;
@@ -37,7 +38,6 @@ public:
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
-    void OnAwake() override;
     void SetListeners() override;
     void PrepareUi() override;
     void OnStart() override;
@@ -70,10 +70,11 @@ private:
 
     View imgAnimBack{this, "imgAnimBack"};
     View rtAnimPanel{this, "rtAnimPanel"};
-    MainPageModes* mModes = nullptr;
-    MainPageProfile* mProfile = nullptr;
-    MainPageSideButtons* mSideButtons = nullptr;
-    MainPageTrophyRoad* mTrophyRoad = nullptr;
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<MainPageModes> mModes{this, "mModes"};
+    Widget<MainPageProfile> mProfile{this, "mProfile"};
+    Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
+    Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
     bool mIsJustClickedStart = false;
     bool mIsPlayingGains = false;
 };

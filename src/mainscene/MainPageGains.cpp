@@ -50,7 +50,7 @@ void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::funct
             PlaySound(Audio::CLAIM_TROPHY);
             mTrophyRoad->TrophyBarAnim(dcd);
         },
-        [this, road, place, onComplete]() mutable {
+        [this, road, place, onComplete] {
             road.SetSiblingIndex(place);
             Tween::Alpha(imgAnimBack, 0, 0.4).OnComplete([this] { imgAnimBack.SetActive(false); });
             onComplete();
@@ -59,13 +59,13 @@ void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::funct
 
 void MainPageController::CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete)
 {
-    DailyChestButtonLayout* chest = mSideButtons->dailyChestButtonLayout;
+    const Widget<DailyChestButtonLayout> chest = mSideButtons->dailyChestButtonLayout;
     if (deltaScore < 1) {
         onComplete();
         chest->RefreshChestBar(0);
         return;
     }
-    ScoreAnim::Create(GetSafeArea())->SetData(deltaScore, mModes->btnStart, View(chest), [=, this] {
+    ScoreAnim::Create(GetSafeArea())->SetData(deltaScore, mModes->btnStart, chest, [=, this] {
         chest->AnimateBarWithDelta(deltaScore);
         Tween::Delay(this, 0.52, [=] {
             chest->RefreshChestBar(0);

@@ -72,7 +72,7 @@ void MainPageModes::OnModeSelectorButtonClicked(ModeType mode)
         return;
     }
     if (std::exchange(mIsShowingOtherModeTutorial, false)) {
-        for (View& finger : modeCardTutorialFingers)
+        for (const View& finger : modeCardTutorialFingers)
             finger.SetActive(false);
         ShowHand(true);
     }
@@ -123,7 +123,7 @@ void MainPageModes::RefreshSelectedMode()
 void MainPageModes::ShowCard(int index, double delay, double seconds)
 {
     mShownCard = index;
-    View& card = modeCards[index];
+    const View& card = modeCards[index];
     card.SetActive(true);
     Tween::Move(card, {0, 0}, seconds).After(delay).Ease(QEasingCurve::OutBack);
     Tween::Scale(card, 1, seconds).After(delay).Ease(QEasingCurve::OutBack);
@@ -133,7 +133,7 @@ void MainPageModes::HideCard(int index)
 {
     if (mShownCard == index)
         mShownCard = -1;
-    View& card = modeCards[index];
+    const View& card = modeCards[index];
     Tween::CancelAll(card.Item());
     card.SetActive(false);
     card.SetScale(0);

@@ -41,14 +41,14 @@ private:
     void WaitForIdleHand();
     void ShowHand(bool isShown);
 
-    Button modeButtons[2]{{this, "modeButtons0"}, {this, "modeButtons1"}};
-    View modeButtonSelectedOutlines[2]{{this, "modeButtonSelectedOutlines0"}, {this, "modeButtonSelectedOutlines1"}};
-    View modeCards[2]{{this, "modeCards0"}, {this, "modeCards1"}};
-    View modeBackgrounds[2]{{this, "modeBackgrounds0"}, {this, "modeBackgrounds1"}};
-    View modeCardTutorialFingers[2]{{this, "modeCardTutorialFingers0"}, {this, "modeCardTutorialFingers1"}};
-    Label txtModeName1[4]{{this, "txtModeName1_0"}, {this, "txtModeName1_1"}, {this, "txtModeName1_2"}, {this, "txtModeName1_3"}};
-    Label txtModeName2[4]{{this, "txtModeName2_0"}, {this, "txtModeName2_1"}, {this, "txtModeName2_2"}, {this, "txtModeName2_3"}};
-    Label txtModeDescriptions[2]{{this, "txtModeDescriptions0"}, {this, "txtModeDescriptions1"}};
+    ViewList<Button> modeButtons{this, "modeButtons"};
+    ViewList<> modeButtonSelectedOutlines{this, "modeButtonSelectedOutlines"};
+    ViewList<> modeCards{this, "modeCards"};
+    ViewList<> modeBackgrounds{this, "modeBackgrounds"};
+    ViewList<> modeCardTutorialFingers{this, "modeCardTutorialFingers"};
+    ViewList<Label> txtModeName1{this, "txtModeName1"};
+    ViewList<Label> txtModeName2{this, "txtModeName2"};
+    ViewList<Label> txtModeDescriptions{this, "txtModeDescriptions"};
     View anHand{this, "anHand"};
 
     std::function<void()> mOnPlay;

@@ -11,7 +11,7 @@ void MainPageProfile::Refresh()
     txtLevelValue.SetText(QString::number(user.level.level));
     const double whole = user.level.xp_comp + user.level.xp_next;
     imgExperienceProgress.SetValue(whole > 0 ? user.level.xp_comp / whole : 0);
-    qobject_cast<AvatarView*>(profilePictureContainer.Item())->SetData(user.customization);
+    profilePictureContainer->SetData(user.customization);
     App::Instance()->SetThisCoverImage(imgCover, user.customization);
     if (const CoverImageData* cover = App::Instance()->GetCoverData(user.customization.cover_image)) {
         imgNicknameBg.SetColorHex(cover->color_code);

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/BaseLayout.h"
 
+class AvatarView;
+
 // The strip with the player's figure, name and level on his cover, and the button of the menu.
 class MainPageProfile : public BaseLayout
 {
@@ -13,7 +15,7 @@ public:
 
     Button btnOpenMyProfile{this, "btnOpenMyProfile"};
     Button btnOpenOptions{this, "btnOpenOptions"};
-    View profilePictureContainer{this, "profilePictureContainer"};
+    Widget<AvatarView> profilePictureContainer{this, "profilePictureContainer"};
 
 private:
     Image imgCover{this, "imgCover"};

@@ -13,23 +13,14 @@ namespace {
 constexpr int OFFERS_IN_A_CROWD = 3;
 }
 
-void MainPageSideButtons::OnAwake()
-{
-    BaseLayout::OnAwake();
-    dailyChestButtonLayout = findChild<DailyChestButtonLayout*>();
-    wheelLayout = findChild<MainPageWheelLayout*>();
-    qodLayout = findChild<MainPageQodLayout*>();
-    mWatchAndEarnLayout = findChild<MainPageWatchAndEarnLayout*>();
-}
-
 void MainPageSideButtons::RefreshSideButtons()
 {
     const User& user = AppPlayer::Instance()->GetMyUser();
     const Params& params = AppConfig::Instance()->GetParams();
     mWatchAndEarnLayout->CheckRewards();
-    View(wheelLayout).SetActive(user.dailyBonusData.can_claim || user.spin_rewarded_count < params.max_spin_rewarded_count);
+    wheelLayout.SetActive(user.dailyBonusData.can_claim || user.spin_rewarded_count < params.max_spin_rewarded_count);
     wheelLayout->UpdateUI();
-    View(qodLayout).SetActive(AppMatches::Instance()->GetQodData().is_available);
+    qodLayout.SetActive(AppMatches::Instance()->GetQodData().is_available);
     qodLayout->UpdateUI();
     BalanceSideButtons();
 }

@@ -25,13 +25,10 @@ public:
 
     Button btnShareEarn{this, "btnShareEarn"};
     Button btnLeaderBoard{this, "btnLeaderBoard"};
-    DailyChestButtonLayout* dailyChestButtonLayout = nullptr;
-    MainPageWheelLayout* wheelLayout = nullptr;
-    MainPageQodLayout* qodLayout = nullptr;
-    MainPageWatchAndEarnLayout* mWatchAndEarnLayout = nullptr;
-
-protected:
-    void OnAwake() override;
+    Widget<DailyChestButtonLayout> dailyChestButtonLayout{this, "dailyChestButtonLayout"};
+    Widget<MainPageWheelLayout> wheelLayout{this, "wheelLayout"};
+    Widget<MainPageQodLayout> qodLayout{this, "qodLayout"};
+    Widget<MainPageWatchAndEarnLayout> mWatchAndEarnLayout{this, "mWatchAndEarnLayout"};
 
 private:
     static int EnabledChildrenCount(const View& column);

@@ -213,7 +213,7 @@ void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
 void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
 {
     if (currencyType == CurrencyType::ENERGY) {
-        static_cast<MainPageController*>(View(this).Find("mMainPage").Item())->OnEnergyHeaderClicked();
+        Widget<MainPageController>(View(this).Find("mMainPage"))->OnEnergyHeaderClicked();
     } else if (PageView()->GetActiveMenuType() != MainPageMenuType::MARKET) {
         PageView()->SetMenuType(MainPageMenuType::MARKET);
         SendEvent(ON_HEADER_BUTTON_CLICKED, currencyType);

@@ -14,7 +14,6 @@ void PageViewLayout::OnAwake()
 {
     BaseLayout::OnAwake();
     sInstance = this;
-    mBottomToolbarLayout = qobject_cast<BottomToolbarLayout*>(bottomToolbarContainer.Item());
     mPages = srPageView.Content().Children();
     mSelectedPageType = std::exchange(DEFAULT_SELECTED_MENU_TYPE, MainPageMenuType::MAIN);
     mBottomToolbarLayout->SelectAtOnce(mSelectedPageType);

@@ -43,8 +43,7 @@ private:
     inline static QPointer<PageViewLayout> sInstance;
 
     ScrollView srPageView{this, "srPageView"};
-    View bottomToolbarContainer{this, "BottomToolbarContainer"};
-    BottomToolbarLayout* mBottomToolbarLayout = nullptr;
+    Widget<BottomToolbarLayout> mBottomToolbarLayout{this, "BottomToolbarContainer"};
     QList<View> mPages;
     MainPageMenuType mSelectedPageType = MainPageMenuType::MAIN;
     int mActiveAnim = 0;

@@ -13,15 +13,6 @@ SettingsPanel* SettingsPanel::Create(const View& parent)
     return FromTemplate<SettingsPanel>("Prefabs/Panels/SettingsPanel", parent);
 }
 
-void SettingsPanel::AssignObjects()
-{
-    BaseController::AssignObjects();
-    const auto find = [this](const char* name) { return qobject_cast<SocialLoginButton*>(View(this).Find(name).Item()); };
-    btnLoginWithFacebook = find("btnLoginWithFacebook");
-    btnLoginWithApple = find("btnLoginWithApple");
-    btnLoginWithGoogle = find("btnLoginWithGoogle");
-}
-
 void SettingsPanel::SetListeners()
 {
     BaseController::SetListeners();
@@ -47,9 +38,9 @@ void SettingsPanel::PrepareUi()
     BaseController::PrepareUi();
     txtVersion.SetText("v " + GetApplicationVersion());
     const User& me = App::Instance()->GetMyUser();
-    View(btnLoginWithGoogle).SetActive(App::Instance()->GetParams().is_google_signin_available);
-    View(btnLoginWithApple).SetActive(GetPlatformType() != PlatformType::ANDROID);
-    for (SocialLoginButton* button : {btnLoginWithFacebook, btnLoginWithApple, btnLoginWithGoogle})
+    btnLoginWithGoogle.SetActive(App::Instance()->GetParams().is_google_signin_available);
+    btnLoginWithApple.SetActive(GetPlatformType() != PlatformType::ANDROID);
+    for (const auto& button : {btnLoginWithFacebook, btnLoginWithApple, btnLoginWithGoogle})
         button->ShowUnlinked();
     for (const SocialPlatform& login : me.socialLoginsData)
         GetLoginButton(login.platform)->ShowLinked(me.nickname);
@@ -63,12 +54,11 @@ void SettingsPanel::PrepareUi()
 void SettingsPanel::PrepareSwitches()
 {
     const App& app = *App::Instance();
-    const std::pair<const char*, bool> switches[] = {{"mMusicSoundSwitchButton", app.IsMusicSoundOn()}, {"mSFXSoundSwitchButton", app.IsSFXSoundOn()},
-                                                     {"mVibrationSwitchButton", app.IsVibrationOn()}, {"mChatSwicthButton", app.IsChatOn()}};
-    for (const auto& [name, isOn] : switches) {
-        auto* button = qobject_cast<SettingSwitchButtonLayout*>(View(this).Find(name).Item());
+    const std::pair<Widget<SettingSwitchButtonLayout>, bool> switches[] = {
+        {mMusicSoundSwitchButton, app.IsMusicSoundOn()}, {mSFXSoundSwitchButton, app.IsSFXSoundOn()},
+        {mVibrationSwitchButton, app.IsVibrationOn()}, {mChatSwicthButton, app.IsChatOn()}};
+    for (const auto& [button, isOn] : switches)
         button->AddListener(this)->SetStatus(isOn ? SwitchButtonStatus::OPEN : SwitchButtonStatus::CLOSE);
-    }
 }
 
 void SettingsPanel::OnMusicSoundSwitchButtonStatusChange(SwitchButtonStatus status)

@@ -28,7 +28,6 @@ public:
     void OnAccountConnectClicked(const QString& uid, SocialPlatformType platformType) override;
 
 protected:
-    void AssignObjects() override;
     void SetListeners() override;
     void PrepareUi() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
@@ -42,7 +41,7 @@ private:
     static AlertPopup* Ask(Strings question);
 
     // ---- Linked sign-ins
-    SocialLoginButton* GetLoginButton(SocialPlatformType platform) const;
+    const Widget<SocialLoginButton>& GetLoginButton(SocialPlatformType platform) const;
     void OnLoginButtonClick(SocialPlatformType platform);
     static void SignIn(SocialPlatformType platform);
     void Link(SocialPlatformType platform, const QString& providerId, const QString& token, const QString& email = {});
@@ -70,10 +69,14 @@ private:
     Button btnContactUs{this, "btnContactUs"};
     Button btnPrivacyPolicy{this, "btnPrivacyPolicy"};
     Button btnTermsAndConditions{this, "btnTermsAndConditions"};
+    Widget<SettingSwitchButtonLayout> mMusicSoundSwitchButton{this, "mMusicSoundSwitchButton"};
+    Widget<SettingSwitchButtonLayout> mSFXSoundSwitchButton{this, "mSFXSoundSwitchButton"};
+    Widget<SettingSwitchButtonLayout> mVibrationSwitchButton{this, "mVibrationSwitchButton"};
+    Widget<SettingSwitchButtonLayout> mChatSwicthButton{this, "mChatSwicthButton"};
     Label txtVersion{this, "txtVersion"};
-    SocialLoginButton* btnLoginWithFacebook = nullptr;
-    SocialLoginButton* btnLoginWithApple = nullptr;
-    SocialLoginButton* btnLoginWithGoogle = nullptr;
+    Widget<SocialLoginButton> btnLoginWithFacebook{this, "btnLoginWithFacebook"};
+    Widget<SocialLoginButton> btnLoginWithApple{this, "btnLoginWithApple"};
+    Widget<SocialLoginButton> btnLoginWithGoogle{this, "btnLoginWithGoogle"};
 
     // The sign-in that is being linked, and the country that has been asked for
     SocialPlatformType mLoginPlatformType = SocialPlatformType::NONE;

@@ -48,7 +48,7 @@ void SettingsPanel::ShowMessage(Strings message)
 
 // ---- Linked sign-ins
 
-SocialLoginButton* SettingsPanel::GetLoginButton(SocialPlatformType platform) const
+const Widget<SocialLoginButton>& SettingsPanel::GetLoginButton(SocialPlatformType platform) const
 {
     switch (platform) {
     case SocialPlatformType::FACEBOOK:

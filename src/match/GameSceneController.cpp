@@ -23,10 +23,10 @@ void GameSceneController::PrepareUi()
     BaseSceneController::PrepareUi();
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_TITLE));
-    qobject_cast<AvatarView*>(myAvatar.Item())->SetData(AppPlayer::Instance()->GetMyUser().customization);
+    myAvatar->SetData(AppPlayer::Instance()->GetMyUser().customization);
     const QList<View> players = seats.Children();
     for (int i = 0; i < players.size(); ++i)
-        View(players[i]).SetActive(i < AppMatches::Instance()->GetPlayerCount());
+        players[i].SetActive(i < AppMatches::Instance()->GetPlayerCount());
     if (AppMatches::Instance()->GetMatchData())        // back in a match that was running
         EndSearch();
 }

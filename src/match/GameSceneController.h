@@ -1,6 +1,8 @@
 #pragma once
 #include "core/BaseSceneController.h"
 
+class AvatarView;
+
 // Where matches are played. That is still to come: so far it searches for rivals for a moment, gives up before a match begins
 // in which the others would wait for this player, and leads home.
 class GameSceneController : public BaseSceneController
@@ -27,6 +29,6 @@ private:
     Label txtTitle{this, "txtTitle"};
     Label txtResult{this, "txtResult"};
     View seats{this, "seats"};
-    View myAvatar{this, "myAvatar"};
+    Widget<AvatarView> myAvatar{this, "myAvatar"};
     bool mIsOver = false;
 };

@@ -84,7 +84,7 @@ void SignInChooser::SetListeners()
         const SignInService::Answer answer = AnswerOf(person);
         const Button button(View(this).Find("person" + answer.id));
         Label(button.Find("label")).SetText(answer.name);
-        Button(button).OnClick([this, answer] { Finish(answer); });
+        button.OnClick([this, answer] { Finish(answer); });
     }
     btnFail.OnClick([this] { Finish({SignInService::Answer::FAILED, "4: sign-in failed"}); });
     btnCancel.OnClick([this] { Hide(); });

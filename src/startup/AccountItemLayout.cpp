@@ -14,7 +14,7 @@ void AccountItemLayout::SetData(const QString& uid, const QString& nickname, con
     mUid = uid;
     mPlatformType = platformType;
     txtNickname.SetText(nickname);
-    qobject_cast<AvatarView*>(avatarView.Item())->SetData(customization);
+    avatarView->SetData(customization);
     txtTrophyCount.SetText(Extension::GetCurrencyFormattedValue(trophyCount));
     txtCoinCount.SetText(Extension::GetCurrencyFormattedValue(coinCount));
 }

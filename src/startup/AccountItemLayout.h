@@ -2,6 +2,7 @@
 #include "core/BaseLayout.h"
 #include "protocol/SocialPlatform.h"
 
+class AvatarView;
 struct CustomizationData;
 
 class IAccountItemEvent
@@ -25,7 +26,7 @@ protected:
     void SetListeners() override;
 
 private:
-    View avatarView{this, "avatarView"};
+    Widget<AvatarView> avatarView{this, "avatarView"};
     Label txtNickname{this, "txtNickname"};
     Label txtTrophyCount{this, "txtTrophyCount"};
     Label txtCoinCount{this, "txtCoinCount"};

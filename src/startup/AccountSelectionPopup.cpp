@@ -5,9 +5,9 @@
 
 AccountSelectionPopup* AccountSelectionPopup::SetData(const User& oldUser, const Friend& newUser, SocialPlatformType platformType, IAccountItemEvent* listener)
 {
-    qobject_cast<AccountItemLayout*>(mAccount1.Item())->AddListener(listener)
+    mAccount1->AddListener(listener)
         ->SetData(oldUser.uid, oldUser.nickname, oldUser.customization, oldUser.trophyCount, oldUser.coinCount, platformType);
-    qobject_cast<AccountItemLayout*>(mAccount2.Item())->AddListener(listener)
+    mAccount2->AddListener(listener)
         ->SetData(newUser.uid, newUser.nickname, newUser.customization, newUser.trophy, newUser.coin, platformType);
     return this;
 }

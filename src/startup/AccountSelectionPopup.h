@@ -16,6 +16,6 @@ public:
     AccountSelectionPopup* SetData(const User& oldUser, const Friend& newUser, SocialPlatformType platformType, IAccountItemEvent* listener);
 
 private:
-    View mAccount1{this, "mAccount1"};
-    View mAccount2{this, "mAccount2"};
+    Widget<AccountItemLayout> mAccount1{this, "mAccount1"};
+    Widget<AccountItemLayout> mAccount2{this, "mAccount2"};
 };

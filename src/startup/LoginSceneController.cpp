@@ -70,15 +70,14 @@ void LoginSceneController::SelectAvatar(int id)
 void LoginSceneController::ShowAvatars()
 {
     const bool areThere = !AssetBundleManager::Instance()->GetBundle(AssetBundleType::AVATARS).pictures.isEmpty();
-    const auto show = [areThere](const View& view, int id) {
-        auto* avatar = qobject_cast<AvatarView*>(view.Item());
+    const auto show = [areThere](const Widget<AvatarView>& avatar, int id) {
         avatar->SetData(id);
         if (!areThere)
             avatar->SetPlainBlue();
     };
     show(avatarView, mSelectedAvatarId);
-    show(btnAvatar1.Find("avatar"), FIRST_AVATAR);
-    show(btnAvatar2.Find("avatar"), SECOND_AVATAR);
+    show(Widget<AvatarView>(btnAvatar1.Find("avatar")), FIRST_AVATAR);
+    show(Widget<AvatarView>(btnAvatar2.Find("avatar")), SECOND_AVATAR);
     imgAvatar1Circle.SetActive(mSelectedAvatarId == FIRST_AVATAR);
     imgAvatar2Circle.SetActive(mSelectedAvatarId == SECOND_AVATAR);
 }

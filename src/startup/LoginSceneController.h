@@ -3,6 +3,7 @@
 #include "protocol/SocialPlatform.h"
 #include "startup/GuardedCalls.h"
 
+class AvatarView;
 struct CheckSocialAccountResponse;
 struct LoginInfoResponse;
 struct RegisterResponse;
@@ -54,7 +55,7 @@ private:
     void SendGetLeaderboardDataRequest();
     void StartMainScene();
 
-    View avatarView{this, "avatarView"};
+    Widget<AvatarView> avatarView{this, "avatarView"};
     Button btnAvatar1{this, "btnAvatar1"};
     Button btnAvatar2{this, "btnAvatar2"};
     View imgAvatar1Circle{this, "imgAvatar1Circle"};

@@ -23,9 +23,9 @@ void SplashLayout::OnStart()
     Flicker(fire2, 1.1, 0.3, 30, 1);
     Flicker(fire3, 1.4, 0.1, 50, 0.5);
     Tween::MoveY(wickContainer, 90, 6);
-    for (const View& shape : backgroundShapes.Children())
+    for (const View& shape : backgroundShapes)
         Tween::Move(shape, shape.LocalPosition() - QPointF(Trembling(), Trembling()), 0.2).Ease(Tween::Shake()).PingPong();
-    for (const View& round : rounds.Children())
+    for (const View& round : rounds)
         Tween::Scale(round, 1.1, 0.5).PingPong();
 }
 

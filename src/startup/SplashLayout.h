@@ -15,6 +15,6 @@ private:
     View fire1{this, "fire1"};
     View fire2{this, "fire2"};
     View fire3{this, "fire3"};
-    View rounds{this, "rounds"};
-    View backgroundShapes{this, "backgroundShapes"};
+    ViewList<> rounds{this, "rounds"};
+    ViewList<> backgroundShapes{this, "backgroundShapes"};
 };

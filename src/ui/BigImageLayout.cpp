@@ -6,7 +6,7 @@
 BigImageLayout* BigImageLayout::SetData(const Sprite& picture)
 {
     btnClose.SetActive(false);
-    qobject_cast<AvatarView*>(avatarView.Item())->SetData(picture);
+    avatarView->SetData(picture);
     View(this).SetActive(true);
     return this;
 }

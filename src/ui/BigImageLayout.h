@@ -20,6 +20,6 @@ protected:
 
 private:
     View rtAvatar{this, "rtAvatar"};
-    View avatarView{this, "avatarView"};
+    Widget<AvatarView> avatarView{this, "avatarView"};
     Button btnClose{this, "btnClose"};
 };

@@ -15,7 +15,7 @@ void CountDown::StartCounting(double seconds, std::function<void()> onComplete)
             shown = std::floor(left);
             label.SetText(Constants::SetRemainingTimeTextMinutesSeconds(left));
         })
-        .OnComplete([label = *this, onComplete]() mutable {
+        .OnComplete([label = *this, onComplete] {
             label.SetText("00:00");
             if (onComplete)
                 onComplete();

@@ -29,11 +29,11 @@ View FallingPictures::Spawn(int kind)
     return picture;
 }
 
-void FallingPictures::Fall(View picture, double seconds, std::function<void()> onEnd)
+void FallingPictures::Fall(const View& picture, double seconds, std::function<void()> onEnd)
 {
     Tween::Rotate(picture, picture.Rotation() + Random(rotationRange), seconds);
     Tween::Move(picture, picture.LocalPosition() + QPointF(Random(spawnXRange / 2), -fallHeight), seconds)
-        .OnComplete([picture, onEnd = std::move(onEnd)]() mutable {
+        .OnComplete([picture, onEnd = std::move(onEnd)] {
             picture.Destroy();
             if (onEnd)
                 onEnd();

@@ -23,7 +23,7 @@ protected:
     static double Random(QPointF range);
     double SizeOf(const View& picture) const;                   // 0 for the smallest, 1 for the largest
     View Spawn(int kind);
-    void Fall(View picture, double seconds, std::function<void()> onEnd = {});
+    void Fall(const View& picture, double seconds, std::function<void()> onEnd = {});
 
     QQmlListProperty<QQmlComponent> Kinds() { return {this, &mKinds}; }
     QQmlListProperty<QQuickItem> Placed() { return {this, &mPlaced}; }

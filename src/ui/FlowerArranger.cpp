@@ -44,7 +44,7 @@ void FlowerArranger::OnUpdate()
     if (!Input::WentKeyDown(Qt::Key_Space))
         return;
     qDebug("Resetting flowers");
-    for (View& flower : flowers)
+    for (const View& flower : flowers)
         flower.Destroy();
     flowers.clear();
     PlaceFlowers();

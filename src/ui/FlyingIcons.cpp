@@ -9,14 +9,14 @@ constexpr double SCATTER = 0.025;       // seconds from one to the next
 constexpr double SPEED = 1200;          // units a second
 constexpr double SIZE = 1.6;            // until it settles
 
-void FlyOne(Image icon, QPointF start, QPointF target, const std::function<void()>& onLanded)
+void FlyOne(const Image& icon, QPointF start, QPointF target, const std::function<void()>& onLanded)
 {
     SoundManager::Instance()->PlaySound(Audio::POPUP_OPEN);
     icon.SetActive(true);
     Tween::Move(icon, start, 0.5).Ease(QEasingCurve::OutBack).OnComplete([=] {
         const QPointF way = target - icon.WorldPosition();
         Tween::MoveWorld(icon, target, std::hypot(way.x(), way.y()) / SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([=] {
-            Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded]() mutable {
+            Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded] {
                 icon.Destroy();
                 if (onLanded)
                     onLanded();

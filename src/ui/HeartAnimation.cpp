@@ -8,7 +8,7 @@ void HeartAnimation::OnStart()
         StartFall(View(heart));
 }
 
-void HeartAnimation::StartFall(View heart)
+void HeartAnimation::StartFall(const View& heart)
 {
     const double size = SizeOf(heart);
     if (size > 0)

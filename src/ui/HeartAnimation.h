@@ -13,5 +13,5 @@ protected:
     void OnStart() override;
 
 private:
-    void StartFall(View heart);
+    void StartFall(const View& heart);
 };

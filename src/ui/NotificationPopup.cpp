@@ -59,15 +59,14 @@ void NotificationPopup::RingBell()
     mBellKnobIcon.SetRotation(-14);
     Tween::Rotate(mBellIcon, 7, 0.13).PingPong();
     Tween::Rotate(mBellKnobIcon, 14, 0.18).PingPong();
-    const struct { View wave; int side; } waves[] = {
-        {imgSoundWaveLeft1, -1}, {imgSoundWaveLeft2, -1}, {imgSoundWaveRight1, 1}, {imgSoundWaveRight2, 1}};
-    for (auto [wave, side] : waves) {
+    for (const View& wave : imgSoundWavesLeft + imgSoundWavesRight) {
+        const int side = imgSoundWavesLeft.contains(wave) ? -1 : 1;
         const QPointF place = wave.LocalPosition();
         wave.SetLocalPosition({0, 0});
         wave.SetAlpha(0);
         Tween::Alpha(wave, 1, 1);
         Tween::Move(wave, place, 1.5).Ease(QEasingCurve::OutQuint);
-        Tween::Value(wave.Item(), 0, 1, 0.7).OnUpdate([wave = wave, side = side](double size) mutable { wave.SetLocalScale({side * size, size}); });
+        Tween::Value(wave.Item(), 0, 1, 0.7).OnUpdate([wave, side](double size) { wave.SetLocalScale({side * size, size}); });
     }
 }
 

@@ -49,10 +49,8 @@ private:
     View mBellIcon{this, "mBellIcon"};
     View mBellKnobIcon{this, "mBellKnobIcon"};
     View mVersusIcon{this, "mVersusIcon"};
-    View imgSoundWaveLeft1{this, "imgSoundWaveLeft1"};
-    View imgSoundWaveLeft2{this, "imgSoundWaveLeft2"};
-    View imgSoundWaveRight1{this, "imgSoundWaveRight1"};
-    View imgSoundWaveRight2{this, "imgSoundWaveRight2"};
+    ViewList<> imgSoundWavesLeft{this, "imgSoundWavesLeft"};
+    ViewList<> imgSoundWavesRight{this, "imgSoundWavesRight"};
     View mPopupRectTransform{this, "mPopupRectTransform"};
     Button btnPopup{this, "btnPopup"};
     Label txtAlert{this, "txtAlert"};

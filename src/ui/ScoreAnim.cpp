@@ -54,7 +54,7 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
             dim(shown, 0.35);
             textContainer.SetScale(shown);
         })
-        .OnComplete([=, this]() mutable {
+        .OnComplete([=, this] {
             textContainer.Destroy();        // it lies in the target by now
             raised.SetParent(gap.Parent());
             raised.PlaceAbove(gap);

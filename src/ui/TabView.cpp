@@ -32,7 +32,7 @@ void TabView::ShowOnlySelected()
 void TabView::OnTabClick(int i)
 {
     Tween::Cancel(mTweenId);
-    for (View& page : mPages)
+    for (const View& page : mPages)
         page.SetCanvasVisibility(true);
     if (mListener)
         mListener->OnTabSelected(i);

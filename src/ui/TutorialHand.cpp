@@ -40,7 +40,7 @@ Moment At(const Moments& clip, double seconds)
     return {seconds, place + (next->place - place) * way, scale + (next->scale - scale) * way, alpha + (next->alpha - alpha) * way};
 }
 
-void Draw(View hand, const Moment& moment)
+void Draw(const View& hand, const Moment& moment)
 {
     if (hand.IsNull())
         return;

@@ -7,7 +7,7 @@ TechnologyLogoLayout {
 
     Medal { category: 11 }
     Picture { x: 80; y: 40; source: "Logos/Robot" }
-    Rectangle { objectName: "imgLight1"; x: 192; y: 326; width: 28; height: 28; radius: 14; color: Theme.red }
-    Rectangle { objectName: "imgLight2"; x: 226; y: 326; width: 28; height: 28; radius: 14; color: Theme.you }
-    Rectangle { objectName: "imgLight3"; x: 260; y: 326; width: 28; height: 28; radius: 14; color: Theme.right }
+    Rectangle { objectName: "imgLight"; x: 192; y: 326; width: 28; height: 28; radius: 14; color: Theme.red }
+    Rectangle { objectName: "imgLight"; x: 226; y: 326; width: 28; height: 28; radius: 14; color: Theme.you }
+    Rectangle { objectName: "imgLight"; x: 260; y: 326; width: 28; height: 28; radius: 14; color: Theme.right }
 }

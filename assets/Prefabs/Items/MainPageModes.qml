@@ -96,8 +96,8 @@ MainPageModes {
     id: modes
     fillsParent: true
 
-    Background { objectName: "modeBackgrounds0" }
-    Background { objectName: "modeBackgrounds1"; ground: Theme.zindleTable; track: Theme.zindleTrack }
+    Background { objectName: "modeBackgrounds" }
+    Background { objectName: "modeBackgrounds"; ground: Theme.zindleTable; track: Theme.zindleTrack }
 
     // ---- The cards
     Item {
@@ -107,11 +107,11 @@ MainPageModes {
         height: modes.cardHeight
 
         ModeCard {
-            objectName: "modeCards0"
+            objectName: "modeCards"
             face: Theme.blue
-            name1.objectName: "txtModeName1_0"
-            name2.objectName: "txtModeName2_0"
-            description.objectName: "txtModeDescriptions0"
+            name1.objectName: "txtModeName1"
+            name2.objectName: "txtModeName2"
+            description.objectName: "txtModeDescriptions"
 
             Tile {
                 x: 184
@@ -131,11 +131,11 @@ MainPageModes {
             Counter { x: 376; y: 298; width: 96; field.color: "#A9D6F5"; figure.name: "🦉" }
         }
         ModeCard {
-            objectName: "modeCards1"
+            objectName: "modeCards"
             face: Theme.violet
-            name1.objectName: "txtModeName1_1"
-            name2.objectName: "txtModeName2_1"
-            description.objectName: "txtModeDescriptions1"
+            name1.objectName: "txtModeName1"
+            name2.objectName: "txtModeName2"
+            description.objectName: "txtModeDescriptions"
 
             Counter { x: 44; y: 90; width: 210; ring: Theme.you; field.color: "#8FD3C8"; figure.name: "🦊" }
             Counter { x: 346; y: 90; width: 210; ring: Theme.sky; field.color: "#B9A2FF"; figure.name: "🐙" }
@@ -162,20 +162,20 @@ MainPageModes {
         spacing: 32
 
         ModeButton {
-            objectName: "modeButtons0"
+            objectName: "modeButtons"
             face: Theme.blue
-            outline.objectName: "modeButtonSelectedOutlines0"
-            name1.objectName: "txtModeName1_2"
-            name2.objectName: "txtModeName2_2"
-            Finger { objectName: "modeCardTutorialFingers0"; x: parent.width / 2; y: 60; visible: false }
+            outline.objectName: "modeButtonSelectedOutlines"
+            name1.objectName: "txtModeName1"
+            name2.objectName: "txtModeName2"
+            Finger { objectName: "modeCardTutorialFingers"; x: parent.width / 2; y: 60; visible: false }
         }
         ModeButton {
-            objectName: "modeButtons1"
+            objectName: "modeButtons"
             face: Theme.violet
-            outline.objectName: "modeButtonSelectedOutlines1"
-            name1.objectName: "txtModeName1_3"
-            name2.objectName: "txtModeName2_3"
-            Finger { objectName: "modeCardTutorialFingers1"; x: parent.width / 2; y: 60; visible: false }
+            outline.objectName: "modeButtonSelectedOutlines"
+            name1.objectName: "txtModeName1"
+            name2.objectName: "txtModeName2"
+            Finger { objectName: "modeCardTutorialFingers"; x: parent.width / 2; y: 60; visible: false }
         }
     }
     TileButton {

@@ -19,9 +19,9 @@ MainPageSideButtons {
         objectName: "leftButtons"
         x: Math.max(0, (buttons.width - 1080) / 2) + 40
 
-        Items.DailyChestButtonLayout {}
-        Items.MainPageWheelLayout {}
-        Items.MainPageQodLayout {}
+        Items.DailyChestButtonLayout { objectName: "dailyChestButtonLayout" }
+        Items.MainPageWheelLayout { objectName: "wheelLayout" }
+        Items.MainPageQodLayout { objectName: "qodLayout" }
         SideButton {
             objectName: "btnShareEarn"
             icon: "📣"
@@ -40,6 +40,6 @@ MainPageSideButtons {
             plateLabel.objectName: "txtLeagueRank"
             LocalizedText { type: "MAIN_PAGE_SIDE_LEAGUE" }
         }
-        Items.MainPageWatchAndEarnLayout {}
+        Items.MainPageWatchAndEarnLayout { objectName: "mWatchAndEarnLayout" }
     }
 }

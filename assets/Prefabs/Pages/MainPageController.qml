@@ -11,24 +11,24 @@ MainPageController {
     fillsParent: true
 
     Items.MainPageModes {
-        objectName: "modes"
+        objectName: "mModes"
         cardTop: page.cardTop
         cardHeight: 752 + page.spare / 2
     }
     Items.MainPageSideButtons {
-        objectName: "sideButtons"
+        objectName: "mSideButtons"
         cardTop: page.cardTop
         pitch: 194 + page.spare / 6
     }
     Items.MainPageTrophyRoad {
-        objectName: "trophyRoad"
+        objectName: "mTrophyRoad"
         x: (page.width - width) / 2
         y: 326
         width: Math.min(1000, page.width - 80)
     }
     // Above the others for the sake of its menu
     Items.MainPageProfile {
-        objectName: "profile"
+        objectName: "mProfile"
         x: (page.width - width) / 2
         y: 152
         width: Math.min(1000, page.width - 80)

@@ -39,10 +39,10 @@ NotificationPopup {
                     Disc {
                         objectName: "mNotificationAlertContainer"
                         color: Theme.you
-                        Glyph { objectName: "imgSoundWaveLeft1"; x: 8; width: 20; name: "Banner/Wave" }
-                        Glyph { objectName: "imgSoundWaveLeft2"; x: 0; width: 28; name: "Banner/Wave" }
-                        Glyph { objectName: "imgSoundWaveRight1"; x: 64; width: 20; name: "Banner/Wave" }
-                        Glyph { objectName: "imgSoundWaveRight2"; x: 64; width: 28; name: "Banner/Wave" }
+                        Glyph { objectName: "imgSoundWavesLeft"; x: 8; width: 20; name: "Banner/Wave" }
+                        Glyph { objectName: "imgSoundWavesLeft"; x: 0; width: 28; name: "Banner/Wave" }
+                        Glyph { objectName: "imgSoundWavesRight"; x: 64; width: 20; name: "Banner/Wave" }
+                        Glyph { objectName: "imgSoundWavesRight"; x: 64; width: 28; name: "Banner/Wave" }
                         Glyph { objectName: "mBellIcon"; name: "Banner/Bell"; width: 50; transformOrigin: Item.Top }
                         Glyph { objectName: "mBellKnobIcon"; name: "Banner/BellKnob"; width: 50; transformOrigin: Item.Top }
                     }

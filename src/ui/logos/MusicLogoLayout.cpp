@@ -37,7 +37,7 @@ void MusicLogoLayout::StartNotesAnim()
     Fly(rtNote2, -242, 1.5);
 }
 
-void MusicLogoLayout::Fly(View note, double x, double delay)
+void MusicLogoLayout::Fly(const View& note, double x, double delay)
 {
     note.SetScale(0);
     note.SetLocalPosition(HORN);

@@ -16,7 +16,7 @@ protected:
 
 private:
     void StartNotesAnim();
-    void Fly(View note, double x, double delay);
+    void Fly(const View& note, double x, double delay);
 
     View rtNote1{this, "imgNote1"};
     View rtNote2{this, "imgNote2"};

@@ -19,19 +19,19 @@ void NatureLogoLayout::OnStart()
 
 void NatureLogoLayout::SetCloudsVisibility(bool isVisible)
 {
-    for (View cloud : {rtCloud1, rtCloud2, rtCloud3})
+    for (const View& cloud : rtClouds)
         cloud.SetAlpha(isVisible ? 1 : 0);
 }
 
 void NatureLogoLayout::StartCloudsAnim()
 {
-    Drift(rtCloud1, MathUtils::Random(6, 9), 0);
-    Drift(rtCloud2, MathUtils::Random(6, 9), MathUtils::Random(2, 2.5));
-    Drift(rtCloud3, MathUtils::Random(6, 9), MathUtils::Random(2.5, 3));
+    Drift(rtClouds[0], MathUtils::Random(6, 9), 0);
+    Drift(rtClouds[1], MathUtils::Random(6, 9), MathUtils::Random(2, 2.5));
+    Drift(rtClouds[2], MathUtils::Random(6, 9), MathUtils::Random(2.5, 3));
 }
 
 // From just beyond the right edge of the screen to just beyond the left one, again and again.
-void NatureLogoLayout::Drift(View cloud, double seconds, double delay)
+void NatureLogoLayout::Drift(const View& cloud, double seconds, double delay)
 {
     const View safeArea = GetSafeArea();
     const double middle = safeArea.PositionIn(rtLogoLayout).x(), way = safeArea.GetWidth() / 2 + cloud.GetWidth();

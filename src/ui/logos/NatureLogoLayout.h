@@ -17,9 +17,7 @@ protected:
 private:
     void SetCloudsVisibility(bool isVisible);
     void StartCloudsAnim();
-    void Drift(View cloud, double seconds, double delay);
+    void Drift(const View& cloud, double seconds, double delay);
 
-    View rtCloud1{this, "imgCloud1"};
-    View rtCloud2{this, "imgCloud2"};
-    View rtCloud3{this, "imgCloud3"};
+    ViewList<> rtClouds{this, "imgCloud"};
 };

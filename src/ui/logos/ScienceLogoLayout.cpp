@@ -18,7 +18,7 @@ void ScienceLogoLayout::OnStart()
 }
 
 // Two layers of waves slide against each other, as far as the longer one reaches.
-void ScienceLogoLayout::StartLiquidAnimation(const View& mask, View back, View front)
+void ScienceLogoLayout::StartLiquidAnimation(const View& mask, const View& back, const View& front)
 {
     const double way = back.GetWidth() - mask.GetWidth();
     Tween::MoveX(back, back.LocalPosition().x() - way, 3).PingPong().Ease(QEasingCurve::InOutSine);
@@ -39,13 +39,13 @@ void ScienceLogoLayout::StartBottle2Animation(int luckyNumber)
          mBobble2Particle, MathUtils::Random(2, 5), [this] { StartBottle2Animation(MathUtils::GetRandomSign()); });
 }
 
-void ScienceLogoLayout::Rise(View bubble, QPointF from, double height, double sway, View particle, double pause, const std::function<void()>& next)
+void ScienceLogoLayout::Rise(const View& bubble, QPointF from, double height, double sway, const View& particle, double pause, const std::function<void()>& next)
 {
     bubble.SetLocalPosition(from);
     bubble.SetScale(0);
     Tween::Scale(bubble, 1, 0.1).Ease(QEasingCurve::InQuart);
     Tween::MoveX(bubble, sway, 0.5).PingPong(4);
-    Tween::MoveY(bubble, height, 2).OnComplete([=, this]() mutable {
+    Tween::MoveY(bubble, height, 2).OnComplete([=, this] {
         bubble.SetScale(0);
         particle.SetLocalPosition(bubble.LocalPosition());
         particle.SetScale(0.2);

@@ -14,10 +14,10 @@ protected:
     void OnStart() override;
 
 private:
-    void StartLiquidAnimation(const View& mask, View back, View front);
+    void StartLiquidAnimation(const View& mask, const View& back, const View& front);
     void StartBottle1Animation(int luckyNumber);
     void StartBottle2Animation(int luckyNumber);
-    void Rise(View bubble, QPointF from, double height, double sway, View particle, double pause, const std::function<void()>& next);
+    void Rise(const View& bubble, QPointF from, double height, double sway, const View& particle, double pause, const std::function<void()>& next);
 
     View mBobble1Particle{this, "mBobble1Particle"};
     View mBobble2Particle{this, "mBobble2Particle"};

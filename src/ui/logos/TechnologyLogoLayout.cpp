@@ -6,7 +6,7 @@ void TechnologyLogoLayout::OnStart()
 {
     PopIn();
     Nod();
-    for (const View& light : {rtLight1, rtLight2, rtLight3})
+    for (const View& light : rtLights)
         Tween::Alpha(light, 0.2, 0.7).After(1).PingPong().Ease(QEasingCurve::InOutQuart);
 }
 

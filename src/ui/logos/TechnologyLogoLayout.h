@@ -14,7 +14,5 @@ protected:
     void OnStart() override;
 
 private:
-    View rtLight1{this, "imgLight1"};
-    View rtLight2{this, "imgLight2"};
-    View rtLight3{this, "imgLight3"};
+    ViewList<> rtLights{this, "imgLight"};
 };
