@@ -432,7 +432,7 @@ void View::Destroy() const
 
 void View::Destroy(double seconds) const
 {
-    Tween::Delay(mItem, seconds, [self = View(mItem)]() { self.Destroy(); });
+    Tween::Delay(mItem, seconds, [self = View(mItem)] { self.Destroy(); });
 }
 
 // ---- For the kinds of view

@@ -16,6 +16,8 @@ void RecyclingScroller::componentComplete()
     if (!mArea || !mArea.Item()->property("scrollable").isValid())
         qFatal("%s '%s' must stand directly in a ScrollArea", metaObject()->className(), qPrintable(objectName()));
     Relay::Connect(mArea.Item(), "contentYChanged()", this, [this] {
+        if (IsDestroyed())
+            return;         // who gave it its rows may have gone before
         Fill();
         OnScrolled();
     });
