@@ -87,10 +87,10 @@ const Json& Catalogues::Params() const
     return Read("params", "US").at("params");
 }
 
-Json Catalogues::Bots() const
+Json Catalogues::Data(const char* name) const
 {
-    const Json bots = Json::parse(Content(mFolder + "/bots.json").toStdString(), nullptr, false);
-    return bots.is_array() ? bots : Json::array();
+    const Json data = Json::parse(Content(mFolder + '/' + name + ".json").toStdString(), nullptr, false);
+    return data.is_discarded() ? Json::array() : data;
 }
 
 int Catalogues::Param(const char* key) const
@@ -124,7 +124,7 @@ HttpAnswer Catalogues::File(const QString& path)
     if (path.startsWith("bundles/") && match.hasMatch())
         return Bundle(match.captured("country"), file);
     if (path.startsWith("pictures/") && match.hasMatch())
-        return Answer(DrawPicture(mFolder + '/' + path), "image/png");
+        return Answer(mServer.levers.missingPictures ? QByteArray() : DrawPicture(mFolder + '/' + path), "image/png");
     return Answer(match.hasMatch() ? Content(mFolder + '/' + path) : QByteArray(),
                   path.endsWith(".html") ? "text/html; charset=utf-8" : "application/json");
 }

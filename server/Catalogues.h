@@ -15,7 +15,7 @@ public:
     Json Get(const std::string& name, const std::string& country) const;
     int Param(const char* key) const;
     const Json& Params() const;
-    Json Bots() const;
+    Json Data(const char* name) const; // for the server alone
 
     // Bundles, pictures, pages and texts.
     HttpAnswer File(const QString& path);

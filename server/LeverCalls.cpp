@@ -17,10 +17,11 @@ const std::map<std::string, Member> LEVERS{
     {"maintenance", &Levers::maintenance}, {"maintenance_ends_at", &Levers::maintenanceEndsAt}, {"country", &Levers::country},
     {"min_version", &Levers::minVersion}, {"silent", &Levers::silent},
     {"clock_shift", &Levers::clockShift}, {"missing_bundles", &Levers::missingBundles},
+    {"missing_pictures", &Levers::missingPictures}, {"pictures_only", &Levers::picturesOnly},
     {"search_time", &Levers::searchTime}, {"play_time", &Levers::playTime}, {"boost_time", &Levers::boostTime},
     {"players", &Levers::players}, {"questions", &Levers::questions}, {"bots_right", &Levers::botsRight},
     {"bots_throw", &Levers::botsThrow}, {"bots_chat", &Levers::botsChat},
-    {"bots_wait", &Levers::botsWait}};
+    {"bots_throw_kind", &Levers::botsThrowKind}, {"bots_wait", &Levers::botsWait}};
 
 Levers::Fault ReadFault(const Json& data)
 {

@@ -12,12 +12,15 @@ struct Levers
     bool silent = false;        // what the socket brings is counted and not answered
     double clockShift = 0;      // added to the town's clock, and kept over restarts
     std::vector<std::string> missingBundles; // kinds ("covers") whose file is not found
+    bool missingPictures = false;            // no question's picture is found
 
     // Matches from the next one on. 0: as the parameters say.
     double searchTime = 3, playTime = 0, boostTime = 0;
     int players = 5, questions = 5; // bots take the seats that are left
+    bool picturesOnly = false;      // no question without one
     double botsRight = -1;          // how often, 0 to 1; below 0: by question and skill
     double botsThrow = 0.3, botsChat = 0.1; // how often, each turn
+    int botsThrowKind = 0;          // the id of a booster that they all use, on people where they can; 0: any
     double botsWait = -1;           // before they answer, accept, take a turn …; below 0: as they like
 
     // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.

@@ -15,8 +15,6 @@ constexpr double LATE_ANSWERS = 1.2;
 // For those who never say that they are ready.
 constexpr double LONGEST_START = 20;
 constexpr int STAKE = 100;
-
-enum { DOUBLE_POINT = 3, WIN_WIN = 8, JOKER = 12 };
 }
 
 Seat::Seat(const Account& account)

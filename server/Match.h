@@ -9,6 +9,9 @@ class GameServer;
 namespace server {
 struct Account;
 
+// Boosters with rules of their own, by their ids in the catalogue.
+enum { DOUBLE_POINT = 3, REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, SEE_ANSWERS = 10, JOKER = 12 };
+
 struct Seat
 {
     explicit Seat(const Account& account);
@@ -55,7 +58,7 @@ private:
 
     void LetBotsAnswer();
     void LetBotsUseBoosters();
-    void ThrowAsBot(Seat& bot);
+    void UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds);
     void ChatAsBot(Seat& bot);
 
     void Pay(Seat& seat, const Json& booster, const Json& used);

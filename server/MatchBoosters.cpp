@@ -9,8 +9,6 @@
 
 namespace server {
 namespace {
-enum { REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, JOKER = 12 };
-
 // A coin price that the coins don't cover is made up in gems.
 void Take(Json& profile, const Json& cost, int gemRate, const Json& used)
 {

@@ -23,6 +23,7 @@ void Match::LetBotsAnswer()
         if (!bot.isBot)
             continue;
         const double delay = mPlayTime * (0.15 + 0.35 * Chance() + 0.35 * Chance());
+        mServer.After(delay / 2, this, [this, &bot] { UseBoosterAsBot(bot, {REMOVE_OPTION, REMOVE_OBSTACLES, SEE_ANSWERS, JOKER}); });
         mServer.After(delay, this, [this, &bot, question = mFinished] {
             if (mPhase != Phase::Question || mFinished != question)
                 return;
@@ -38,16 +39,20 @@ void Match::LetBotsAnswer()
 void Match::LetBotsUseBoosters()
 {
     for (Seat& bot : mSeats)
-        if (bot.isBot && Chance() < mServer.levers.botsThrow)
-            mServer.After(mBoostTime * (0.4 + 0.5 * Chance()), this, [this, &bot] { ThrowAsBot(bot); });
+        if (bot.isBot)
+            mServer.After(mBoostTime * (0.4 + 0.5 * Chance()), this, [this, &bot] { UseBoosterAsBot(bot, {1, 2, 3, 4, 5, 6, WIN_WIN, 11}); });
 }
 
-void Match::ThrowAsBot(Seat& bot)
+void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
 {
-    const Json ids = {1, 2, 3, 4, 5, 6, 11};
-    const Seat& target = AnyOf(mSeats);
+    const int wanted = mServer.levers.botsThrowKind;
+    if (wanted ? std::find(kinds.begin(), kinds.end(), wanted) == kinds.end() : Chance() >= mServer.levers.botsThrow)
+        return;
+    // Whoever pulls the lever wants to see it on himself.
+    const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });
+    const Seat& other = wanted && person != mSeats.end() ? *person : AnyOf(mSeats);
     try {
-        UseBooster(bot.Uid(), {{"b_id", AnyOf(ids)}, {"to", target.Uid()}});
+        UseBooster(bot.Uid(), {{"b_id", wanted ? wanted : AnyOf(kinds)}, {"to", other.Uid()}, {"joker", other.Uid()}});
     } catch (const Refusal&) {
         // Thrown at itself, too late or at somebody who has enough: then it keeps the booster.
     }
@@ -57,6 +62,11 @@ void Match::ChatAsBot(Seat& bot)
 {
     if (Chance() >= mServer.levers.botsChat)
         return;
+    const Json& look = bot.player["customization"];
+    if (Chance() < 0.3)
+        return Say(bot.Uid(), {{"type", "emote"}, {"msg_id", 1 + Random(8)}});
+    if (Chance() < 0.3)
+        return Say(bot.Uid(), {{"type", "reaction"}, {"msg_id", AnyOf(look["reactions"])}});
     // Phrases of one-to-one matches make no sense here.
     Json phrases = Json::array();
     const Json catalogue = mServer.catalogues->Get("quick_msgs", bot.country);

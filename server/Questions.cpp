@@ -39,7 +39,8 @@ std::vector<Question> Questions::Pick(int category, int count)
 {
     std::vector<Question> fresh, asked;
     for (const Json& source : Read(category)) {
-        if (source.contains("image") && !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))))
+        const bool hasPicture = source.contains("image");
+        if (hasPicture ? !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))) : mServer.levers.picturesOnly)
             continue;
         (mAsked.contains(Number(source, "id")) ? asked : fresh).push_back({source, category, Random(3)});
     }

@@ -18,7 +18,7 @@ struct Question
 class Questions
 {
 public:
-    Questions(GameServer& server, const QString& folder) : mFolder(folder), mRatings(*server.store, "ratings") {}
+    Questions(GameServer& server, const QString& folder) : mServer(server), mFolder(folder), mRatings(*server.store, "ratings") {}
     bool Has(int category) const;
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
@@ -27,6 +27,7 @@ public:
 private:
     Json Read(int category) const;
 
+    GameServer& mServer;
     QString mFolder;
     std::set<int> mAsked;
     Table<Json> mRatings; // by question

@@ -26,7 +26,7 @@ void Town::Open()
 {
     const auto& people = mServer.accounts->All();
     if (std::none_of(people.begin(), people.end(), [](const auto& entry) { return entry.second.IsBot(); })) {
-        for (const Json& bot : mServer.catalogues->Bots())
+        for (const Json& bot : mServer.catalogues->Data("bots"))
             Settle(bot);
         mServer.clock->PlanAt(mServer.Now() + STEP, "town_lives");
     }
@@ -46,7 +46,8 @@ void Town::Settle(const Json& bot)
     profile.update({{"trophy", trophies}, {"best_trophy", trophies + Random(60)}, {"league", bot["league"]}, {"total_match", matches},
                     {"total_won", won}, {"win_streak", Random(3)}, {"best_win_streak", 3 + Random(8)}, {"total_vs", matches / 6},
                     {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}});
-    profile["customization"]["cover_image"] = bot["cover_image"];
+    const int reaction = 1 + Random(4);
+    profile["customization"].update({{"cover_image", bot["cover_image"]}, {"emote_pack", 1 + Random(4)}, {"reactions", {reaction, reaction + 3, reaction + 6}}});
     AddExperience(mServer, account, matches * 15);
     for (int left = 3, category = 1 + Random(3); left > 0; --left, category += 1 + Random(4)) {
         const int asked = matches * left / 2 + 5, share = trophies * left / 7;
@@ -96,6 +97,15 @@ std::vector<Account*> Town::Opponents(int count, int trophies)
     return opponents;
 }
 
+const Account& Town::StandIn(const std::string& name) const
+{
+    std::vector<const Account*> bots;
+    for (const auto& [uid, account] : mServer.accounts->All())
+        if (account.IsBot())
+            bots.push_back(&account);
+    return *bots[std::hash<std::string>()(name) % bots.size()];
+}
+
 void Town::LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data)
 {
     const double wait = mServer.levers.botsWait;
@@ -123,6 +133,11 @@ Json Friend(GameServer& server, const Account& account)
     for (const char* key : {"customization", "nickname", "level", "coin", "share_id", "total_won", "trophy"})
         view[key] = account.profile[key];
     return view;
+}
+
+Json SmallTalk(GameServer& server, const Account& hearer, const std::string& kind)
+{
+    return server.catalogues->Data("small_talk")[Country(Text(hearer.profile, "country"))][kind];
 }
 
 const Deadlines deadlines{

@@ -16,6 +16,9 @@ public:
     // Idle bots who play about as well as somebody with so many trophies.
     std::vector<Account*> Opponents(int count, int trophies);
 
+    // Always the same one for the same name.
+    const Account& StandIn(const std::string& name) const;
+
     // The bot's own request, some time within so many seconds. The lever `bots_wait` sets another time.
     void LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data = nullptr);
     void Hurry(const std::string& bot); // or all, without a uid
@@ -32,4 +35,6 @@ private:
 std::string Status(GameServer& server, const std::string& uid);
 // What other players see of somebody.
 Json Friend(GameServer& server, const Account& account);
+// What bots say to him, in his language: "hello", "answers", or a whole "talk".
+Json SmallTalk(GameServer& server, const Account& hearer, const std::string& kind);
 }
