@@ -1,12 +1,19 @@
 #include "Lobbies.h"
 #include "Accounts.h"
+#include "Clock.h"
 #include "GameServer.h"
 #include "Messages.h"
 #include "Town.h"
 
 namespace server {
 namespace {
-constexpr size_t MAX_PLAYERS = 5;
+constexpr size_t MAX_PLAYERS = 10;
+constexpr double KEEPS_PLACE = 5 * 60; // for a player whose connection is lost
+
+std::string InLowerCase(const std::string& key)
+{
+    return QString::fromStdString(key).toLower().toStdString();
+}
 
 auto Place(Json& players, const std::string& uid)
 {
@@ -33,7 +40,7 @@ Json Lobbies::Create(GameServer& server, const Account& owner)
 {
     const std::string id = Accounts::NewToken();
     const int now = int(server.Now());
-    return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", id.substr(0, 6)}, {"category", 1},
+    return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", InLowerCase(id.substr(0, 6))}, {"category", 1},
                            {"players", Json::array({Friend(server, owner)})}, {"bet", "ice_cream"}, {"created_at", now}, {"updated_at", now},
                            {"status", "not_started"}, {"last_msgs", Json::array()}};
 }
@@ -41,7 +48,7 @@ Json Lobbies::Create(GameServer& server, const Account& owner)
 Json Lobbies::Join(GameServer& server, const Account& player, const std::string& key)
 {
     const auto found = std::find_if(mLobbies.begin(), mLobbies.end(), [&](const auto& lobby) {
-        return !key.empty() && (lobby.first == key || lobby.second["access_key"] == key);
+        return !key.empty() && (lobby.first == key || lobby.second["access_key"] == InLowerCase(key));
     });
     if (found == mLobbies.end())
         throw Refusal{"lobby_not_found"};
@@ -93,7 +100,19 @@ void LeaveLobby(GameServer& server, Account& me, const Json&)
 }
 }
 
-const Events events{{"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(server, who); }}};
+const Events events{
+    {"offline", [](GameServer& server, Account& who) {
+        if (!server.Get<Lobbies>().Of(who.uid).empty())
+            server.clock->PlanAt(server.Now() + KEEPS_PLACE, "lobby_place", who.uid);
+    }},
+    {"online", [](GameServer& server, Account& who) { server.clock->Cancel("lobby_place", who.uid); }},
+    {"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(server, who); }},
+};
+
+const Deadlines deadlines{{"lobby_place", [](GameServer& server, const Json& uid) {
+    if (const Account* who = server.accounts->Find(uid))
+        server.Get<Lobbies>().Leave(server, *who);
+}}};
 
 const Messages messages{{"create_lobby", CreateLobby}, {"join_lobby", JoinLobby}, {"leave_lobby", LeaveLobby}};
 }

@@ -1,4 +1,5 @@
 #include "Accounts.h"
+#include "Connections.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -288,20 +289,32 @@ TEST(Server, RefusesWhatCannotBe)
     EXPECT_EQ(ann.SignIn()["nickname"], "Ann");
 }
 
-TEST(Server, LobbiesTakeFivePlayers)
+TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
 {
     GameServer server;
     ASSERT_TRUE(server.Listen());
     std::vector<std::unique_ptr<Peer>> peers;
-    for (const char* name : {"A", "B", "C", "D", "E", "F"})
-        peers.emplace_back(std::make_unique<Peer>(server))->SignUp(name);
+    for (int i = 0; i < 11; ++i)
+        peers.emplace_back(std::make_unique<Peer>(server))->SignUp("P" + std::to_string(i));
     const json lobby = peers[0]->Ask("create_lobby", nullptr, "lobby_created");
-    for (int i = 1; i < 5; ++i)
-        EXPECT_EQ(peers[i]->Ask("join_lobby", {{"uid", lobby["access_key"]}}, "lobby_data")["players"].size(), i + 1u);
-    peers[5]->Ask("join_lobby", {{"uid", lobby["id"]}}, "max_users");
+    const QString key = QString::fromStdString(lobby["access_key"]);
+    EXPECT_EQ(key, key.toLower());
+    for (int i = 1; i < 10; ++i)
+        EXPECT_EQ(peers[i]->Ask("join_lobby", {{"uid", key.toUpper().toStdString()}}, "lobby_data")["players"].size(), i + 1u);
+    peers[10]->Ask("join_lobby", {{"uid", lobby["id"]}}, "max_users");
     EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
     peers[0]->Ask("leave_lobby", nullptr, "leave_data");
     EXPECT_EQ(peers[1]->Hear("owner_changed")["uid"], peers[1]->account["uid"]);
+
+    peers[1]->socket.close();
+    peers[2]->socket.close();
+    EXPECT_TRUE(Wait([&] { return server.connections->Online().size() == 9; }));
+    server.levers.clockShift = 200;
+    peers[1]->Connect();
+    EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
+    server.levers.clockShift = 400;
+    EXPECT_EQ(peers[3]->Hear("user_left_lobby")["uid"], peers[0]->account["uid"]);
+    EXPECT_EQ(peers[3]->Hear("user_left_lobby")["uid"], peers[2]->account["uid"]);
 }
 
 TEST(Server, LeversSpoilWhatTheyName)
@@ -347,4 +360,23 @@ TEST(Server, LeversSpoilWhatTheyName)
     EXPECT_TRUE(Wait(isGone));
     ann.Connect();
     EXPECT_EQ(ann.SignIn()["match_id"], "");
+}
+
+TEST(Server, BotsThrowWhatTheLeverNames)
+{
+    for (const int kind : {1, 8, 10}) {
+        GameServer server;
+        ASSERT_TRUE(server.Listen());
+        server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.1;
+        server.levers.botsThrowKind = kind;
+        Peer ann(server);
+        ann.SignUp("Ann");
+        ann.Ask("find_match", {{"category", 1}}, "match_created");
+        ann.Say("ready_to_start");
+        const json used = ann.Hear("booster_used");
+        EXPECT_EQ(used["b_id"], kind);
+        if (kind == 1) {
+            EXPECT_EQ(used["to"], ann.account["uid"]);
+        }
+    }
 }
