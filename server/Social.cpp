@@ -5,15 +5,9 @@
 
 namespace server {
 const Messages messages{
-    {"get_friends", [](GameServer& server, Account& me, const Json&) {
-        server.Send(me.uid, "friends_data", {{"friends", Json::array()}, {"requests", Json::array()}, {"v", me.profile["friends_version"]}});
-    }},
     {"get_leaderboard_data", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "leaderboard_data", {{"top_list", Json::array()}, {"friends_list", Json::array()},
                                                  {"league_data", {{"active", false}, {"league", me.profile["league"]}, {"data", Json::array()}}}});
-    }},
-    {"get_chat_sessions", [](GameServer& server, Account& me, const Json&) {
-        server.Send(me.uid, "chat_sessions", {{"sessions", Json::array()}});
     }},
     {"get_vs_matches", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "vs_matches", {{"vs_matches", Json::array()}});

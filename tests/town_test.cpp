@@ -88,6 +88,7 @@ TEST(Town, WhatIsSaidToSomebodyWhoIsAwayWaitsFiveMinutes)
 {
     GameServer server;
     ASSERT_TRUE(server.Listen());
+    server.levers.botsWait = 1e6;
     Peer ann(server);
     ann.SignUp("Ann");
     const std::string uid = ann.account["uid"];
