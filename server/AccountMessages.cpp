@@ -30,6 +30,7 @@ void MyProfile(GameServer& server, Account& me, const Json&)
     profile["match_id"] = server.Get<Matches>().Of(me.uid) ? server.Get<Matches>().Of(me.uid)->Id() : "";
     profile["campaigns"] = Campaigns(server);
     server.Send(me.uid, "profile", profile);
+    me.profile.erase("last_league_reward"); // told once
 }
 
 void SetPushId(GameServer& server, Account& me, const Json& data)

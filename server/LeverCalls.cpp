@@ -1,8 +1,10 @@
 // The levers for hands: curl localhost:7980/levers shows them, and sets those that it brings, as in
 //   curl localhost:7980/levers -d '{"play_time": 5, "fault": {"name": "find_match", "kind": "refuse", "error": "not_enough_energy"}}'
 // "push" {n, d, uid}, "close" {uid} and "profile" {uid, key: value …} act at once; without a uid they reach everybody who is online.
-// "hurry" {uid} lets a bot do at once what it would do later, or all of them.
+// "hurry" {uid} lets a bot do at once what it would do later, or all of them; "happen" {deadline} lets happen what is planned, as
+// the end of the season ("season_ends").
 #include "Accounts.h"
+#include "Clock.h"
 #include "Connections.h"
 #include "GameServer.h"
 #include "Messages.h"
@@ -46,6 +48,11 @@ void Pull(GameServer& server, const std::string& name, const Json& value)
     const std::string only = Text(value, "uid");
     if (name == "hurry")
         return server.Get<Town>().Hurry(only);
+    if (name == "happen") {
+        for (const Json& about : server.clock->Planned(Text(value, "deadline")))
+            server.clock->PlanAt(server.Now(), Text(value, "deadline"), about);
+        return server.clock->CatchUp();
+    }
     for (const std::string& uid : only.empty() ? server.connections->Online() : std::vector{only}) {
         if (name == "push")
             server.Send(uid, value.at("n"), value.value("d", Json()));

@@ -11,7 +11,7 @@ void PlayerProfile(GameServer& server, Account& me, const Json& data)
     if (!player)
         throw Refusal{"user_not_found"};
     Json profile = player->profile;
-    for (const char* secret : {"social_logins", "blockeds", "campaigns", "one_time_products", "inventory", "match_id", "lobby_id"})
+    for (const char* secret : {"social_logins", "blockeds", "campaigns", "one_time_products", "inventory", "match_id", "lobby_id", "last_league_reward"})
         profile.erase(secret);
     server.Send(me.uid, "profile", profile);
 }

@@ -91,6 +91,7 @@ Json Results(GameServer& server, std::vector<Score> scores, int category, int va
         }
         Add(account->profile, "coin", coins);
         CountWin(account->profile, place == 0, trophies);
+        account->profile["season_trophies"] = std::max(0, Number(account->profile, "season_trophies") + trophies);
         CountWin(CategoryRecord(account->profile, category), place == 0, trophies);
         Add(account->profile["chest"], "total_score", score);
         AddExperience(server, *account, 10 + score / 10);

@@ -1,14 +1,10 @@
-// Friends, chats, one-to-one matches and the question of the day, as far as the start of the game asks for them.
+// One-to-one matches and the question of the day, as far as the start of the game asks for them.
 #include "Accounts.h"
 #include "GameServer.h"
 #include "Messages.h"
 
 namespace server {
 const Messages messages{
-    {"get_leaderboard_data", [](GameServer& server, Account& me, const Json&) {
-        server.Send(me.uid, "leaderboard_data", {{"top_list", Json::array()}, {"friends_list", Json::array()},
-                                                 {"league_data", {{"active", false}, {"league", me.profile["league"]}, {"data", Json::array()}}}});
-    }},
     {"get_vs_matches", [](GameServer& server, Account& me, const Json&) {
         server.Send(me.uid, "vs_matches", {{"vs_matches", Json::array()}});
     }},

@@ -3,6 +3,7 @@
 #include "Clock.h"
 #include "Connections.h"
 #include "GameServer.h"
+#include "Leagues.h"
 #include "Matches.h"
 #include "Random.h"
 #include "Results.h"
@@ -29,6 +30,7 @@ void Town::Open()
         for (const Json& bot : mServer.catalogues->Data("bots"))
             Settle(bot);
         mServer.clock->PlanAt(mServer.Now() + STEP, "town_lives");
+        mServer.clock->PlanAt(SeasonEnd(mServer.Now()), "season_ends");
     }
     for (const auto& [uid, account] : people)
         if (account.IsBot() && IsAwakeAt(mServer.Now(), account))
@@ -45,7 +47,7 @@ void Town::Settle(const Json& bot)
     const int matches = 10 + trophies / 4 + Random(20), won = int(matches * (0.1 + bot["skill"].get<double>() / 3));
     profile.update({{"trophy", trophies}, {"best_trophy", trophies + Random(60)}, {"league", bot["league"]}, {"total_match", matches},
                     {"total_won", won}, {"win_streak", Random(3)}, {"best_win_streak", 3 + Random(8)}, {"total_vs", matches / 6},
-                    {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}});
+                    {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}, {"season_trophies", Random(150)}});
     const int reaction = 1 + Random(4);
     profile["customization"].update({{"cover_image", bot["cover_image"]}, {"emote_pack", 1 + Random(4)}, {"reactions", {reaction, reaction + 3, reaction + 6}}});
     AddExperience(mServer, account, matches * 15);

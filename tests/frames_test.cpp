@@ -28,6 +28,7 @@ std::vector<std::string> RecordMatch()
     server.levers.botsThrow = server.levers.botsChat = 1;
     const server::Account& account = server.accounts->Create("ann", "Ann", "TR", 1);
     std::vector<std::string> frames;
+    bool isOver = false;
     QWebSocket socket;
     const auto say = [&](const std::string& name, const json& data = nullptr) { socket.sendTextMessage(QString::fromStdString(json{{"d", data}, {"n", name}}.dump())); };
     QObject::connect(&socket, &QWebSocket::connected, [&] { say("login", {{"uid", account.uid}, {"token", account.token}}); });
@@ -42,10 +43,12 @@ std::vector<std::string> RecordMatch()
             say("ready_to_start");
         } else if (name == "game_started" || name == "next_state") {
             say("answer", {{"answer", 1}});
+        } else if (name == "game_over") {
+            isOver = true;
         }
     });
     socket.open(QString("ws://127.0.0.1:%1/ws").arg(server.Port()));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !frames.empty() && frames.back().find("\"game_over\"") != std::string::npos; }, 20'000));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return isOver; }, 20'000));
     return frames;
 }
 

@@ -135,3 +135,23 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
     ann.Hear("chat_msg_received");              // a stranger
     EXPECT_EQ(ann.Ask("get_friends", nullptr, "friends_data")["requests"].size(), 2u);
 }
+
+TEST_F(ServerSocial, ASeasonEndsWithItsRewardsToldOnce)
+{
+    server.ChangeProfile(a, {{"total_match", 5}, {"trophy", 100}, {"season_trophies", 5000}, {"gem", 50}});
+    BecomeFriends();
+    const json before = ann.Ask("get_leaderboard_data", nullptr, "leaderboard_data");
+    EXPECT_GT(before["top_list"].size(), 50u);
+    EXPECT_GT(before["top_list"][0]["trophy"], before["top_list"][40]["trophy"]);
+    EXPECT_EQ(before["friends_list"].size(), 6u);
+    EXPECT_EQ(before["league_data"]["data"][0]["uid"], a);
+    EXPECT_EQ(before["league_data"]["data"][0]["rank"], 0);
+
+    server.levers.clockShift = before["league_data"]["time"].get<double>() - server.Now() + 1;
+    const json profile = ann.SignIn();
+    EXPECT_EQ(profile["last_league_reward"], (json{{"rank", 1}, {"league", 1}, {"type", "gem"}, {"amount", 20}, {"item_id", 0}}));
+    EXPECT_EQ(profile["gem"], 70);
+    EXPECT_EQ(profile["league"], 2);
+    EXPECT_FALSE(ann.SignIn().contains("last_league_reward"));
+    EXPECT_EQ(ann.Ask("get_leaderboard_data", nullptr, "leaderboard_data")["league_data"]["league"], 2);
+}
