@@ -4,21 +4,18 @@
 #include "core/ScenesManager.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Clock.h"
-#include "fixture/GameTest.h"
+#include "fixture/SignedInGame.h"
 #include "platform/AnalyticsService.h"
 #include "protocol/ApiMessages.h"
-#include "protocol/WebSocketDataType.h"
-#include <nlohmann/json.hpp>
 
-// The application object and what it makes of the server's messages, which arrive here as their JSON.
-class AppTest : public GameTest, public EventListener
+// The application object and what it makes of the server's messages.
+class AppTest : public SignedInGame
 {
 protected:
     void SetUp() override
     {
-        GameTest::SetUp();
-        OpenEmptyPage();
-        app = App::Instance();
+        SignedInGame::SetUp();
+        server->levers.silent = true;
         app->SetParamsData({R"({"energy_capacity": 25, "energy_match_cost": 5, "energy_renew_min": 10, "energy_renew_amount": 1, "watch_earn_reward": 40})", 1});
         User me;
         me.uid = "me";
@@ -28,40 +25,7 @@ protected:
         me.lastEnergyAt = app->GetServerTime();
         me.totalMatchCount = 3;
         app->SetMyUser(me);
-        EventManager::Instance()->AddListener(this);
     }
-    void TearDown() override
-    {
-        EventManager::Instance()->RemoveListener(this);
-        App::Destroy(false);
-        GameTest::TearDown();
-    }
-
-    void Receive(const char* name, const char* payload)
-    {
-        const WebSocketDataType type = WebSocketDataTypes::ValueOfResponseByType(name);
-        static_cast<WebSocketListener*>(app)->OnWebSocketDataReceive(type, WebSocketDataTypes::Read(type, nlohmann::json::parse(payload)));
-    }
-    void ReceiveError(const char* request, const char* error)
-    {
-        static_cast<WebSocketListener*>(app)->OnWebSocketErrorDataReceived(nullptr, WebSocketDataTypes::ValueOfResponseByReply(request), error);
-    }
-
-    void OnEventReceive(int e, const QVariantList& datas) override { heard.append({e, datas}); }
-    // The values of the last event of the kind; fails when there was none.
-    QVariantList Heard(int e)
-    {
-        for (auto event = heard.crbegin(); event != heard.crend(); ++event) {
-            if (event->first == e)
-                return event->second;
-        }
-        ADD_FAILURE() << "event " << e << " was not heard";
-        return {};
-    }
-    int CountOf(int e) { return int(std::count_if(heard.cbegin(), heard.cend(), [e](const auto& event) { return event.first == e; })); }
-
-    App* app = nullptr;
-    QList<std::pair<int, QVariantList>> heard;
 };
 
 TEST_F(AppTest, AMatchTakesEnergyButNotTheFirstNorAFriendlyOne)
@@ -252,7 +216,7 @@ TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
         {"qod", R"({"ticket": 4, "question": {"id": 1}})", &User::ticketCount, 4, {}, 0}};
     app->GetMyUser().dailyBonusData.can_claim = true;
     for (const auto& c : cases) {
-        heard.clear();
+        events.clear();
         Receive(c.name, c.payload);
         EXPECT_EQ(app->GetMyUser().*c.balance, c.after) << c.name;
         EXPECT_GE(CountOf(App::USER_DATA_CHANGED_EVENT), 1) << c.name;

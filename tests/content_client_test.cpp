@@ -2,7 +2,7 @@
 #include "content/AssetBundleManager.h"
 #include "content/RemotePictures.h"
 #include "engine/Stage.h"
-#include "fixture/ContentGame.h"
+#include "fixture/SignedInGame.h"
 #include "ui/AvatarView.h"
 #include "ui/BigImageLayout.h"
 #include "ui/MovingPicture.h"
@@ -20,7 +20,7 @@ const std::vector<std::string> ALL_KINDS{"avatars", "covers", "category_icons", 
 
 // ---- Bundles
 
-class BundleTest : public ContentGame
+class BundleTest : public SignedInGame
 {
 protected:
     void ChangeParams(const QString& from, const QString& to)
@@ -36,7 +36,7 @@ TEST_F(BundleTest, AVersionIsDownloadedOnce)
     AssetBundleManager::Instance()->SetListener([&] { ++completed; });
     EXPECT_TRUE(LoadBundles());
     EXPECT_EQ(CountOf(PART), 7);
-    EXPECT_EQ(heard.last().second.value(0), 7);
+    EXPECT_EQ(events.last().second.value(0), 7);
     EXPECT_EQ(completed, 1);
 
     AssetBundleManager::Destroy(false);             // the next start of the game
@@ -128,12 +128,12 @@ TEST(ContentBundle, AFileThatDoesNotFitIsRefusedAsAWhole)
 
 // ---- Lookups
 
-class LookupTest : public ContentGame
+class LookupTest : public SignedInGame
 {
 protected:
     void SetUp() override
     {
-        ContentGame::SetUp();
+        SignedInGame::SetUp();
         ASSERT_TRUE(LoadBundles());
     }
 };
@@ -177,12 +177,12 @@ TEST_F(LookupTest, AMissingMovingCoverIsFetchedOnceForEachVersion)
 
 // ---- Pictures from the web
 
-class RemoteTest : public ContentGame
+class RemoteTest : public SignedInGame
 {
 protected:
     void TearDown() override
     {
-        ContentGame::TearDown();
+        SignedInGame::TearDown();
         RemotePictures::Destroy(false);
     }
     QString Address(const char* file) { return QString::fromStdString(server->Url()) + '/' + file; }
@@ -289,12 +289,12 @@ TEST_F(RemoteTest, APhotoCanBeSeenInLarge)
 
 // ---- Sheets of everything that the bundles hold, drawn by the game's own widgets.
 
-class SheetTest : public ContentGame
+class SheetTest : public SignedInGame
 {
 protected:
     void SetUp() override
     {
-        ContentGame::SetUp();
+        SignedInGame::SetUp();
         ASSERT_TRUE(LoadBundles());
         page = View(Stage::SceneLayer()).Find("SafeArea");
     }

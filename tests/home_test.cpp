@@ -1,19 +1,16 @@
-#include "Accounts.h"
 #include "engine/Stage.h"
-#include "fixture/ContentGame.h"
+#include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
 #include "mainscene/PageViewLayout.h"
-#include "protocol/ProjectSettings.h"
-#include "protocol/WebSocketManager.h"
 #include <QQuickWindow>
 
-class Home : public ContentGame
+class Home : public SignedInGame
 {
 protected:
     void SetUp() override
     {
-        ContentGame::SetUp();
-        View(Stage::SceneLayer()).Children().first().Destroy();
+        SignedInGame::SetUp();
+        server->levers.silent = true;
         TrophyRoadData road;
         for (int id = 1; id <= 4; ++id) {
             TrophyRoadItemData step;
@@ -44,11 +41,7 @@ protected:
         app->SetQodData(question);
     }
 
-    static void Open()
-    {
-        ScenesManager::Instance()->StartScene(Scenes::MAIN);
-        Run(1.5);
-    }
+    static void Open() { StartScene(Scenes::MAIN); }
     static View Find(const char* name) { return PageViewLayout::Instance()->GetPage(MainPageMenuType::MAIN).Find(name); }
     static View Find(const char* name, int index) { return View(PageViewLayout::Instance()->findChildren<QQuickItem*>(name).value(index)); }
     static View Toolbar() { return View(PageViewLayout::Instance()).Find("BottomToolbarContainer"); }
@@ -62,9 +55,7 @@ protected:
         const ParamsData& params = app->GetParamsData();
         app->SetParamsData({QString(params.params).replace("\"battle\"", QString("\"%1\"").arg(mode)), 2});
     }
-
 };
-
 
 TEST_F(Home, Look)
 {
@@ -251,35 +242,22 @@ TEST_F(Home, TheMenuOpensOverThePage)
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("SettingsPanel").IsNull());
 }
 
-// The same page of a player who is signed in.
+// The same page, and a server that answers.
 class HomeOnline : public Home
 {
 protected:
     void SetUp() override
     {
         Home::SetUp();
-        ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(server->Port()));
-        account = &server->accounts->Create("me", "Ceren", "TR", 1);
-        account->profile["total_match"] = 1;
-        PreferenceHelper::SetUId("me");
-        PreferenceHelper::SetAuthToken(QString::fromStdString(account->token));
+        server->levers.silent = false;
+        account.profile["total_match"] = 1;
         Open();
-        app->SetServerConfigReceived(true);
-        app->ConnectToWebSocket();
-        ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().nickname == "Ceren"; })) << "the server's profile";
-    }
-    void TearDown() override
-    {
-        Home::TearDown();
-        WebSocketManager::Destroy(false);
     }
     static bool IsIn(Scenes scene)
     {
         return RunUntil([scene] { return ScenesManager::Instance()->GetActiveScene() == scene; });
     }
     static View InScene(const char* name) { return View(Stage::SceneLayer()).Find(name); }
-
-    server::Account* account = nullptr;
 };
 
 TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
@@ -297,7 +275,7 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
     Run(2.6);
     Picture("search_end");
     ASSERT_TRUE(IsIn(Scenes::MAIN)) << "by itself";
-    EXPECT_EQ(app->GetMyUser().energyCount, 25) << "no match, no price";
+    EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
 }
 
 TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
@@ -309,8 +287,8 @@ TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
     Run(5);
 
     app->GetMyUser().energyCount = 18;
-    account->profile["energy"] = 2;
-    account->profile["last_energy_at"] = app->GetServerTime();
+    account.profile["energy"] = 2;
+    account.profile["last_energy_at"] = app->GetServerTime();
     Click(Find("btnStart"));
     ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
     EXPECT_FALSE(InScene("NotificationPopup").IsNull());

@@ -4,14 +4,14 @@
 #include "content/AssetBundleManager.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
-#include "fixture/ContentGame.h"
+#include "fixture/SignedInGame.h"
 #include "platform/SignInService.h"
 #include "protocol/WebSocketManager.h"
 #include "startup/AccountSelectionPopup.h"
 
 // ---- Two accounts for one sign-in
 
-class AccountChoice : public ContentGame, public IAccountItemEvent
+class AccountChoice : public SignedInGame, public IAccountItemEvent
 {
 protected:
     void OnAccountConnectClicked(const QString& uid, SocialPlatformType platformType) override { chosen = {uid, platformType}; }

@@ -1,31 +1,26 @@
-#include "app/App.h"
 #include "app/UnseenGain.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
-#include "fixture/GameTest.h"
+#include "fixture/SignedInGame.h"
 #include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainPageController.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
-#include "protocol/WebSocketDataType.h"
 #include "versus/VersusEvents.h"
 #include <QQuickWindow>
-#include <nlohmann/json.hpp>
 
 using enum MainPageMenuType;
 
-class MainScene : public GameTest, public EventListener
+class MainScene : public SignedInGame
 {
 protected:
     void SetUp() override
     {
-        GameTest::SetUp();
-        app = App::Instance();
-        app->SetParamsData({R"({"energy_capacity": 25, "energy_match_cost": 5, "energy_renew_min": 10, "energy_renew_amount": 1, "1v1_random_energy_cost": 3})", 1});
-        User me;
-        me.uid = "me";
+        SignedInGame::SetUp();
+        server->levers.silent = true;
+        User& me = app->GetMyUser();
         me.trophyCount = 2480;
         me.gemCount = 345;
         me.coinCount = 12450;
@@ -33,20 +28,12 @@ protected:
         me.energyCount = 18;
         me.lastEnergyAt = app->GetServerTime() - 348;
         app->SetMyUser(me);
-        EventManager::Instance()->AddListener(this);
-    }
-    void TearDown() override
-    {
-        EventManager::Instance()->RemoveListener(this);
-        App::Destroy(false);
-        GameTest::TearDown();
     }
 
     static void Open(MainPageMenuType page = MAIN)
     {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = page;
-        ScenesManager::Instance()->StartScene(Scenes::MAIN);
-        Run(1);
+        StartScene(Scenes::MAIN);
     }
     static PageViewLayout* Pages() { return PageViewLayout::Instance(); }
     static View Scene() { return View(Stage::SceneLayer()); }
@@ -72,20 +59,6 @@ protected:
         }
         return texts;
     }
-
-    static void Receive(const char* name, const char* payload)
-    {
-        const WebSocketDataType type = WebSocketDataTypes::ValueOfResponseByType(name);
-        const auto data = WebSocketDataTypes::Read(type, nlohmann::json::parse(payload));
-        WebSocketListener* scene = Stage::SceneLayer()->findChild<MainSceneController*>();
-        scene->OnWebSocketDataReceive(type, data);
-    }
-
-    void OnEventReceive(int e, const QVariantList& datas) override { heard.append({e, datas}); }
-    int CountOf(int e) { return int(std::count_if(heard.cbegin(), heard.cend(), [e](const auto& event) { return event.first == e; })); }
-
-    App* app = nullptr;
-    QList<std::pair<int, QVariantList>> heard;
 };
 
 // ---- Pages
@@ -103,7 +76,7 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
     for (const auto& c : cases) {
         Open(c.from);
         EXPECT_EQ(Pages()->GetActiveMenuType(), c.from);
-        heard.clear();
+        events.clear();
         const QPointF start = -c.step * c.steps / 2;
         Press(start);
         for (int i = 1; i <= c.steps; ++i)
@@ -163,7 +136,7 @@ TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)
         EXPECT_NEAR(mark.WorldPosition().x(), button.WorldPosition().x(), 0.01) << name;
         EXPECT_NEAR(button.LocalPosition().y(), 17, 0.01);
     }
-    heard.clear();
+    events.clear();
     Click(bar.Find("btnPlay"));
     EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), 0) << "it is there already";
 
@@ -217,7 +190,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
 
     BaseLayout::SendEvent(VersusEvents::RANDOM_BUTTON_CLICKED_EVENT);
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "16/25") << "before the server says so";
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "14/25") << "before the server says so";
     app->SetMyUser(app->GetMyUser());
     Run(1);
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25") << "the server did not take it";
@@ -251,11 +224,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
 {
     Open(MARKET);
     const View header(Header(MARKET));
-    const auto purchase = [this](const char* content) {
-        static_cast<WebSocketListener*>(app)->OnWebSocketDataReceive(WebSocketDataType::PURCHASE_RESPONSE,
-            WebSocketDataTypes::Read(WebSocketDataType::PURCHASE_RESPONSE, nlohmann::json::parse(content)));
-    };
-    purchase(R"({"currency": "coin", "cost": 5000, "content": [{"content_type": "gem", "amount": 100}]})");
+    Receive("purchased", R"({"currency": "coin", "cost": 5000, "content": [{"content_type": "gem", "amount": 100}]})");
     Run(1.2);
     EXPECT_EQ(app->GetMyUser().gemCount, 445);
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "7.45K");
@@ -400,9 +369,8 @@ TEST_F(MainScene, APushLeadsWhereItSays)
 TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
 {
     Open();
-    const auto refuse = [](const char* error) {
-        WebSocketListener* scene = Stage::SceneLayer()->findChild<MainSceneController*>();
-        scene->OnWebSocketErrorDataReceived(nullptr, WebSocketDataType::JOIN_LOBBY_RESPONSE, error);
+    const auto refuse = [this](const char* error) {
+        ReceiveError("join_lobby", error);
         const View alert = Scene().Find("AlertPopup");
         const QString text = TextOf(alert, "txtMessage");
         View(alert).Destroy();

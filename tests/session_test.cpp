@@ -1,6 +1,8 @@
 #include "core/BaseLayout.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "protocol/ProjectSettings.h"
+#include "protocol/WebSocketManager.h"
 #include "ui/IndicatorLayout.h"
 
 // A signed-in player whose connection comes and goes. The scenes are empty here.
@@ -22,16 +24,17 @@ TEST_F(Session, AnAbsenceEndsWhereItsLengthSays)
     const struct { Scenes scene; double seconds; bool isProfileAsked; bool isRestarted; } cases[] = {
         {Scenes::MAIN, 5, false, false}, {Scenes::VERSUS, 5, true, false}, {Scenes::MAIN, 60, true, false}, {Scenes::MAIN, 400, false, true}};
     for (const auto& c : cases) {
-        heard.clear();
         Enter(c.scene);
+        app->GetMyUser().gemCount = 7;
+        messages.clear();
         Pause(c.seconds);
-        ASSERT_TRUE(RunUntil([this] { return heard.contains("login_info"); })) << c.seconds;
+        ASSERT_TRUE(Arrives("login_info")) << c.seconds;
         if (c.isProfileAsked)
-            ASSERT_TRUE(RunUntil([this] { return heard.contains("profile"); }));
+            ASSERT_TRUE(Arrives("profile"));
         else
             Run(0.5);
-        EXPECT_EQ(heard.contains("profile"), c.isProfileAsked) << c.seconds;
-        EXPECT_EQ(App::Instance()->GetMyUser().uid == "me", c.isProfileAsked || c.isRestarted);
+        EXPECT_EQ(messages.contains("profile"), c.isProfileAsked) << c.seconds;
+        EXPECT_EQ(app->GetMyUser().gemCount == 7, !c.isProfileAsked);
         EXPECT_EQ(ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH, c.isRestarted);
         EXPECT_TRUE(Alert().IsNull()) << "a pause is nobody's fault";
         EXPECT_TRUE(Indicator().IsNull());
@@ -45,14 +48,14 @@ TEST_F(Session, ALostConnectionIsShownOnceAndComesBackByItself)
     Run(1);
     EXPECT_FALSE(App::Instance()->IsLoggedIn());
     App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_REQUEST);
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("login_info"); }));
+    ASSERT_TRUE(Arrives("login_info"));
     ASSERT_TRUE(RunUntil([] { return Alert().IsNull(); }));
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("video_energy_reward_claimed"); })) << "what was earned meanwhile";
-    heard.clear();
+    ASSERT_TRUE(Arrives("video_energy_reward_claimed")) << "what was earned meanwhile";
+    messages.clear();
     server->CloseSockets();
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("login_info"); })) << "and again";
+    ASSERT_TRUE(Arrives("login_info")) << "and again";
     Run(1);
-    EXPECT_FALSE(heard.contains("video_energy_reward_claimed")) << "but it is paid once";
+    EXPECT_FALSE(messages.contains("video_energy_reward_claimed")) << "but it is paid once";
 }
 
 TEST_F(Session, AServerThatWasAwayIsFoundAgain)
@@ -67,7 +70,7 @@ TEST_F(Session, AServerThatWasAwayIsFoundAgain)
     server = std::make_unique<LocalServer>();
     server->accounts->Create("me", "Işıl", "TR", 1).token = token;
     ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(port == server->Port() ? port : server->Port()));
-    EXPECT_TRUE(RunUntil([this] { return heard.contains("login_info"); }));
+    EXPECT_TRUE(Arrives("login_info"));
 }
 
 TEST_F(Session, ACloseThatTheClientWantedIsSilentAndTheNextOneIsNot)
@@ -82,7 +85,7 @@ TEST_F(Session, ACloseThatTheClientWantedIsSilentAndTheNextOneIsNot)
     EXPECT_FALSE(WebSocketManager::Instance()->IsConnected());
 
     App::Instance()->ConnectToWebSocket();
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("login_info"); }));
+    ASSERT_TRUE(Arrives("login_info"));
     server->CloseSockets();
     EXPECT_TRUE(RunUntil([] { return !Alert().IsNull(); }));
 }

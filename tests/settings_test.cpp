@@ -15,7 +15,6 @@ protected:
     {
         SignedInGame::SetUp();
         SetParams(R"("social_accounts_default": [{"discord": "d", "facebook": "f", "instagram": "i", "twitter": "t"}])");
-        ASSERT_TRUE(RunUntil([this] { return heard.contains("profile"); }));
         Me().nickname = "ceren yıldız";
         App::Instance()->SetPrivateChatMessages("friend", {{}});
         BoostersData boosters;
@@ -27,14 +26,6 @@ protected:
 
     static void SetParams(const char* more) { App::Instance()->SetParamsData({QString(R"({"is_google_signin_available": true, "support_mail": "help@brainwisp.example", %1})").arg(more), 1}); }
     static User& Me() { return App::Instance()->GetMyUser(); }
-    template <class Panel>
-    static View Open()
-    {
-        auto* panel = Panel::Create(BaseLayout::GetSafeArea())->template SetCancelable<Panel>(true, true, true);
-        panel->Show(0.5);
-        Run(0.6);
-        return View(panel);
-    }
     // Every look, on the narrowest and the lowest screen too
     static void Look(const char* name, const std::function<void()>& show)
     {
@@ -185,7 +176,7 @@ TEST_F(Settings, ASignInIsLinkedAndUnlinked)
     const View google = panel.Find("btnLoginWithGoogle");
     const Label status(google.Find("txtConnectionStatus"));
     SignIn(google);
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("account_linked"); }));
+    ASSERT_TRUE(Arrives("account_linked"));
     EXPECT_EQ(status.Text(), "Ceren Yıldız");
     EXPECT_EQ(Me().socialLoginsData.size(), 1);
     Answer("btnPositive");
@@ -193,7 +184,7 @@ TEST_F(Settings, ASignInIsLinkedAndUnlinked)
     Click(google.Find("btnLogin"));
     EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT)) << "no sign-in starts";
     Answer("btnPositive");
-    ASSERT_TRUE(RunUntil([this] { return heard.contains("account_unlinked"); }));
+    ASSERT_TRUE(Arrives("account_unlinked"));
     EXPECT_EQ(status.Text(), "Bağlı değil");
     EXPECT_TRUE(Me().socialLoginsData.isEmpty());
     EXPECT_FALSE(server->accounts->FindBySocial("google", "1001"));

@@ -3,6 +3,7 @@
 #include "content/AssetBundleManager.h"
 #include "content/RemotePictures.h"
 #include "core/SoundManager.h"
+#include "economy/EnergyTimerManager.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
@@ -51,6 +52,7 @@ void Application::DestroyManagers(bool isQuitting)
     AssetBundleManager::Destroy(isQuitting);
     RemotePictures::Destroy(isQuitting);
     SoundManager::Destroy(isQuitting);
+    EnergyTimerManager::Destroy(isQuitting);        // before the application object, which its timer asks for
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);
     ApiManager::Destroy(isQuitting);
