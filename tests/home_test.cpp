@@ -194,6 +194,61 @@ TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
     EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");
 }
 
+TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
+{
+    const auto goTo = [](MainPageMenuType page) {
+        PageViewLayout::Instance()->SetMenuType(page);
+        Run(0.1);
+    };
+    const auto icons = [] { return Find("rtAnimPanel").Children(); };
+    PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::SOCIAL;
+    app->GetMyUser().trophyCount = app->GetMyUser().bestTrophyCount = 3601;
+    app->GetMyUser().trophyRoadId = 4;
+    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->AddToDeltaScore(45);
+    Open();
+    EXPECT_TRUE(icons().isEmpty());
+    goTo(MainPageMenuType::MAIN);
+    Run(1.5);
+    goTo(MainPageMenuType::SOCIAL);
+    EXPECT_TRUE(icons().isEmpty());
+    EXPECT_TRUE(Toolbar().Item()->isEnabled());
+    EXPECT_EQ(app->GetDeltaCurrencyData().deltaTrophy, 30);
+
+    goTo(MainPageMenuType::MAIN);
+    ASSERT_EQ(icons().size(), 15);
+    const View first = icons().first();
+    QPointF landed;
+    ASSERT_TRUE(RunUntil([&] {
+        if (first)
+            landed = first.WorldPosition();
+        return first.IsNull();
+    }));
+    const QPointF trophy = Find("imgTrophyRoadTrophy").WorldPosition();
+    EXPECT_NEAR(landed.x(), trophy.x(), 1) << "the page slid in when they set off";
+    EXPECT_NEAR(landed.y(), trophy.y(), 1);
+    ASSERT_TRUE(RunUntil([&] { return icons().isEmpty(); }));
+    Run(1);
+    const auto score = [] { return BaseLayout::GetSafeArea().Find("TextAnimation"); };
+    EXPECT_FALSE(score().IsNull());
+    goTo(MainPageMenuType::SOCIAL);
+    EXPECT_TRUE(score().IsNull());
+    EXPECT_EQ(app->GetDeltaScore(), 45);
+    EXPECT_EQ(Label(Find("txtBar")).Text(), "0 / 200") << "the chest is back in its place";
+
+    goTo(MainPageMenuType::MAIN);
+    EXPECT_TRUE(icons().isEmpty()) << "these were counted";
+    EXPECT_FALSE(score().IsNull());
+    Run(4);
+    EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "YAKINDA") << "what holds at the end of the road";
+    EXPECT_TRUE(Toolbar().Item()->isEnabled());
+
+    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->DeleteAllData();
+    EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty()) << "they were another player's";
+}
+
 TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
 {
     Open();
@@ -293,6 +348,16 @@ TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
     ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
     EXPECT_FALSE(InScene("NotificationPopup").IsNull());
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
+}
+
+TEST_F(HomeOnline, AnotherScreensLackOfEnergyIsNotThatOfTheHomePage)
+{
+    const auto error = std::make_shared<BaseWebSocketData>();
+    error->raw = "{}";
+    for (WebSocketListener* listener : {static_cast<WebSocketListener*>(app), static_cast<WebSocketListener*>(PageViewLayout::Instance()->findChild<MainPageController*>())})
+        listener->OnWebSocketErrorDataReceived(error, WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE, "not_enough_energy");
+    EXPECT_GT(app->GetMyUser().energyCount, 0);
+    EXPECT_TRUE(InScene("NotificationPopup").IsNull());
 }
 
 TEST_F(HomeOnline, SharingEarnsCoinsUntilTheLimit)

@@ -245,6 +245,14 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     }
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "400") << "its screen went without playing it";
+
+    app->GetMyUser().last_league_reward = LeagueReward{.type = CurrencyType::GEM, .amount = 30};
+    app->SetMyUser(app->GetMyUser());
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "370");
+    app->OnLeagueRewardShown();
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "400");
 }
 
 TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)

@@ -73,6 +73,8 @@ void App::DeleteAllData()
 {
     PreferenceHelper::SetString(PreferenceKey::PENDING_PROFILE_TEXTURE, "");
     owedClaims.Clear();
+    SetDeltaCurrencyData({});
+    ResetDeltaScore();
     ClearMemoryCaches();
 }
 

@@ -1,6 +1,7 @@
 #include "app/AppPlayer.h"
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
+#include "app/UnseenGain.h"
 #include "economy/EnergyTimerManager.h"
 
 const User& AppPlayer::GetNobody()
@@ -18,6 +19,7 @@ User& AppPlayer::GetMyUser()
 void AppPlayer::SetMyUser(const User& user, bool setHeaderInstant)
 {
     mMyUser = user;
+    mUnseenLeagueReward = user.last_league_reward ? std::make_shared<UnseenGain>(GetGain(*user.last_league_reward)) : nullptr;
     UserDataChanged change;
     change.setValuesInstantly = setHeaderInstant;
     change.newUser = *mMyUser;

@@ -20,6 +20,7 @@ public:
     User& GetMyUser();
     void SetMyUser(const User& user, bool setHeaderInstant = false);
 
+    void OnLeagueRewardShown();                         // its numbers wait for that
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 
     SwipeActionType lastSwipeActionType = SwipeActionType::LIKE;
@@ -33,6 +34,7 @@ private:
     DeltaCurrencyData Add(const Reward& reward, const QString& itemName);
     DeltaCurrencyData Earn(const Reward& reward, const QString& itemName);
     void AddItem(ItemType type, int id);
+    static DeltaCurrencyData GetGain(const LeagueReward& reward);
     std::shared_ptr<UnseenGain> SetUnseen(DeltaCurrencyData gain);
     void SetAndShow(const DeltaCurrencyData& gain);
     void OnWatchEarnClaimed(const struct ClaimedVideoPromoResponse& reply);
@@ -69,4 +71,5 @@ private:
     std::optional<User> mMyUser;
     User mToldUser;                                     // his balances, as the screens heard them last
     Socials mRequestedSocials;
+    std::shared_ptr<UnseenGain> mUnseenLeagueReward;
 };

@@ -184,3 +184,23 @@ void AppPlayer::OnMultiplierClaimed(const ClaimMultipliedRewardResponse& reply)
     GetMyUser().coinCount += reply.amount;
     SetMyUser(GetMyUser());
 }
+
+// ---- The last league season. Its reward comes with the profile.
+
+DeltaCurrencyData AppPlayer::GetGain(const LeagueReward& reward)
+{
+    DeltaCurrencyData gain;
+    if (reward.type == CurrencyType::GEM)
+        gain.deltaGem = reward.amount;
+    else if (reward.type == CurrencyType::COIN)
+        gain.deltaCoin = reward.amount;
+    return gain;
+}
+
+void AppPlayer::OnLeagueRewardShown()
+{
+    if (const auto reward = std::exchange(GetMyUser().last_league_reward, {})) {
+        AnalyticsManager::Instance()->VirtualCurrencyChanged(true, reward->amount, reward->type, "league_Promotion_Popup");
+        SetMyUser(GetMyUser());
+    }
+}

@@ -1,15 +1,30 @@
 #include "app/UnseenGain.h"
 #include <algorithm>
 
-void UnseenGain::Add(int times)
+UnseenGain::UnseenGain(const DeltaCurrencyData& gain)
 {
     for (int DeltaCurrencyData::* delta : DeltaCurrencyData::Balances())
-        sAll.*delta += times * std::max(0, mGain.*delta);
+        mGain.*delta = std::max(0, gain.*delta);
+    sLiving.prepend(this);
 }
 
-DeltaCurrencyData UnseenGain::GetUnseenOf(DeltaCurrencyData gain)
+DeltaCurrencyData UnseenGain::GetAll()
 {
-    for (int DeltaCurrencyData::* delta : DeltaCurrencyData::Balances())
-        gain.*delta = std::min(gain.*delta, sAll.*delta);
-    return gain;
+    DeltaCurrencyData all;
+    for (const UnseenGain* each : sLiving)
+        all += each->mGain;
+    return all;
+}
+
+DeltaCurrencyData UnseenGain::Take(const DeltaCurrencyData& gain)
+{
+    DeltaCurrencyData taken;
+    for (int DeltaCurrencyData::* delta : DeltaCurrencyData::Balances()) {
+        for (UnseenGain* each : sLiving) {
+            const int part = std::clamp(gain.*delta - taken.*delta, 0, each->mGain.*delta);
+            taken.*delta += part;
+            each->mGain.*delta -= part;
+        }
+    }
+    return taken;
 }

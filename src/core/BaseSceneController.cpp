@@ -35,7 +35,7 @@ void BaseSceneController::HeaderAnim(const DeltaCurrencyData& dcd)
     if (!mHeaderAnimPanel)
         mHeaderAnimPanel = HeaderAnimPanel::Create(GetSafeArea());
     View(mHeaderAnimPanel).SetAsLastSibling();
-    mHeaderAnimPanel->SetData(dcd, AppPlayer::Instance()->GetMyUser(), false);
+    mHeaderAnimPanel->SetData(dcd, AppPlayer::Instance()->GetMyUser());
     mHeaderAnimPanel->Show();
 }
 

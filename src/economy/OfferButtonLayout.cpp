@@ -38,6 +38,7 @@ void OfferButtonLayout::OpenDetail()
 {
     AnalyticsManager::Instance()->LogEvent("offer_button_clicked", mProductId);
     ComingSoon::Show("SpecialOfferSinglePopup");
+    ComingSoon::Hook("A video watched there: owedClaims.Owe(CLAIM_VIDEO_PROMO_REQUEST)");
 }
 
 QML_CLASS(OfferButtonLayout)

@@ -19,14 +19,16 @@ void HeaderAnimPanel::OnAwake()
     View(this).SetBlockRaycast(false);
 }
 
-void HeaderAnimPanel::SetData(const DeltaCurrencyData& dcd, const User& user, bool isSimulated)
+void HeaderAnimPanel::SetData(const DeltaCurrencyData& dcd, const User& user)
 {
     ResetUI();
     mDcd = dcd;
-    mUnseen.emplace(UnseenGain::GetUnseenOf(dcd));
-    mIsSimulated = isSimulated;
-    mHeaderLayout->SetData(user.trophyCount - dcd.deltaTrophy, user.gemCount - dcd.deltaGem, user.coinCount - dcd.deltaCoin,
-                           user.ticketCount - dcd.deltaTicket, user.energyCount - dcd.deltaEnergy, false);
+    mUnseen.reset();
+    const DeltaCurrencyData unseen = UnseenGain::Take(dcd), others = UnseenGain::GetAll();
+    mUnseen.emplace(unseen);
+    mHeaderLayout->SetData(user.trophyCount - dcd.deltaTrophy - others.deltaTrophy, user.gemCount - dcd.deltaGem - others.deltaGem,
+                           user.coinCount - dcd.deltaCoin - others.deltaCoin, user.ticketCount - dcd.deltaTicket - others.deltaTicket,
+                           user.energyCount - dcd.deltaEnergy - others.deltaEnergy, false);
 }
 
 void HeaderAnimPanel::ResetUI()
@@ -55,7 +57,7 @@ void HeaderAnimPanel::Animate()
         mUnseen.reset();
         SendEvent(HEADER_ANIM_FINISHED_EVENT);
         Tween::Delay(this, REST_TIME, [this] { Hide(); });
-    }, mIsSimulated);
+    });
 }
 
 void HeaderAnimPanel::Hide(bool)

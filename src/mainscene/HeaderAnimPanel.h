@@ -16,8 +16,7 @@ public:
     inline static const Event<> HEADER_ANIM_FINISHED_EVENT;                         // all icons have landed
 
     static HeaderAnimPanel* Create(const View& parent);
-    // The user's balances already contain the gain. Simulated: the header counts to its own sum, see MainHeaderLayout.
-    void SetData(const DeltaCurrencyData& dcd, const User& user, bool isSimulated);
+    void SetData(const DeltaCurrencyData& dcd, const User& user);                   // whose balances already contain the gain
 
     void Show(double time = 0.4) override;
     void Hide(bool willItBeDestroyed = false) override;
@@ -34,5 +33,4 @@ private:
     View imgBack{this, "imgBack"};
     DeltaCurrencyData mDcd;
     std::optional<UnseenGain> mUnseen;
-    bool mIsSimulated = false;
 };

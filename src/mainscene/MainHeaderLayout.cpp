@@ -37,6 +37,9 @@ void MainHeaderLayout::SetData(int trophyValue, int gemCount, int coinCount, int
     const Balances balances{trophyValue, gemCount, coinCount, ticketCount, energyCount};
     for (int i = TROPHY; i <= ENERGY; ++i)
         Write(i, balances[i]);
+    mIsBehind = autoUpdate && !UnseenGain::GetAll().IsEmpty();
+    if (mIsBehind)
+        FollowPlayer(true);
     RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
 }
 
@@ -197,10 +200,9 @@ void MainHeaderLayout::OnUpdate()
 
 // ---- Gains
 
-void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated)
+void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete)
 {
     const Balances deltas = BalancesOf(dcd);
-    Balances targets = BalancesOf(AppPlayer::Instance()->GetMyUser());
     const auto flying = std::make_shared<int>(int(std::count_if(deltas.begin(), deltas.end(), [](int delta) { return delta > 0; })));
     if (*flying == 0) {
         onComplete();
@@ -218,10 +220,8 @@ void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::f
     for (int i = TROPHY; i <= ENERGY; ++i) {
         if (deltas[i] <= 0)
             continue;
-        if (isSimulated)
-            targets[i] = mShown[i] + deltas[i];
         const int icons = qBound(5, int(std::ceil(deltas[i] / (i == TROPHY ? 5.0 : 10.0))), 15);
-        FlyingIcons::Fly(rtAnimPanel, mCounters[i].image, icons, delay, [this, i, target = targets[i]] {
+        FlyingIcons::Fly(rtAnimPanel, mCounters[i].image, icons, delay, [this, i, target = mShown[i] + deltas[i]] {
             if (i <= COIN)
                 PlayClaimSound(i);
             Count(i, target);
@@ -232,8 +232,7 @@ void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::f
 
 void MainHeaderLayout::StopAnim()
 {
-    for (const View& icon : rtAnimPanel.Children())
-        icon.Destroy();
+    FlyingIcons::Stop(rtAnimPanel);
     rtAnimPanel.SetActive(false);
 }
 

@@ -29,9 +29,8 @@ public:
     void ShowCoinTooltip() { ShowTooltip(COIN); }
     void ShowGemTooltip() { ShowTooltip(GEM); }
 
-    // Icons burst out in the middle of the screen and fly into the balances that grow. Simulated: the balances end at what
-    // they show plus the gain, else at those of the signed-in player.
-    void UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete, bool isSimulated);
+    // Icons burst out in the middle of the screen and fly into the balances that grow.
+    void UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
     void StopAnim();                                        // in the middle, without the closing call
 
     void OnEventReceive(int e, const QVariantList& datas) override;

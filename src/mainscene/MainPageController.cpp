@@ -17,6 +17,7 @@
 #include "protocol/ProjectSettings.h"
 #include "ui/ComingSoon.h"
 #include "ui/NotificationPopup.h"
+#include "ui/ScoreAnim.h"
 #include "ui/SmallCurrencyAnimation.h"
 
 void MainPageController::SetListeners()
@@ -93,8 +94,7 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
     App::ON_PROMO_PRODUCT_PURCHASED_EVENT.On(e, datas, [this](const QString& productId) { mSideButtons->RemoveOfferButton(productId); });
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
         mModes->SetHere(page == MainPageMenuType::MAIN);
-        if (page == MainPageMenuType::MAIN)
-            CheckDeltasForPanels();
+        page == MainPageMenuType::MAIN ? CheckDeltasForPanels() : StopGains();
     });
 }
 
@@ -158,6 +158,7 @@ void MainPageController::OnFindMatchResponse(const FindMatchResponse& reply)
 void MainPageController::OnEnergyHeaderClicked()
 {
     ComingSoon::Show("EnergyRefillPopup");
+    ComingSoon::Hook("A watched energy video: owedClaims.Owe(CLAIM_VIDEO_ENERGY_REWARD_REQUEST)");
 }
 
 // ---- The server's answers

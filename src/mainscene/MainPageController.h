@@ -10,6 +10,7 @@ class MainPageModes;
 class MainPageProfile;
 class MainPageSideButtons;
 class MainPageTrophyRoad;
+class ScoreAnim;
 struct FindMatchResponse;
 
 // The home page, the middle one of the main scene. Its parts are classes of their own: MainPageProfile, MainPageTrophyRoad,
@@ -65,6 +66,8 @@ private:
     // ---- Gains of the last match
     void CheckDeltasForPanels();
     void EndGains();
+    void StopGains();
+    void LowerTrophyRoad();
     void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
     void CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete);
 
@@ -77,4 +80,7 @@ private:
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
     bool mIsJustClickedStart = false;
     bool mIsPlayingGains = false;
+    int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
+    int mChestTween = 0;
+    QPointer<ScoreAnim> mScoreAnim;
 };

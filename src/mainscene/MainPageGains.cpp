@@ -5,71 +5,87 @@
 #include "mainscene/MainPageModes.h"
 #include "mainscene/MainPageSideButtons.h"
 #include "mainscene/MainPageTrophyRoad.h"
+#include "ui/ComingSoon.h"
 #include "ui/FlyingIcons.h"
 #include "ui/ScoreAnim.h"
 
 // What the player has gained in the last match waits in App until he is on the home page. There it is played back: trophies
-// fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests.
+// fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
+// no longer; when the player leaves in the middle, the rest plays on his return.
 
 void MainPageController::CheckDeltasForPanels()
 {
     if (std::exchange(mIsPlayingGains, true))
         return;
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
-    const DeltaCurrencyData dcd = App::Instance()->GetDeltaCurrencyData();
-    const int score = App::Instance()->GetDeltaScore();
-    if (dcd.deltaTrophy < 1) {
-        CheckScoreDeltaForDailyChest(score, [this] { EndGains(); });
-        return;
-    }
-    TrophyRoadAnim(dcd, [this, score] {
-        CheckScoreDeltaForDailyChest(score, [this] {
-            App::Instance()->ResetDeltaCurrencyData();
-            EndGains();
-        });
-    });
+    const auto playScore = [this] { CheckScoreDeltaForDailyChest(App::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
+    if (const DeltaCurrencyData dcd = App::Instance()->GetDeltaCurrencyData(); dcd.deltaTrophy > 0)
+        TrophyRoadAnim(dcd, playScore);
+    else
+        playScore();
 }
 
 void MainPageController::EndGains()
 {
+    App::Instance()->ResetDeltaCurrencyData();
     App::Instance()->ResetDeltaScore();
+    StopGains();
+    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, else LeagueAnimPanel; then the reminders");
+}
+
+void MainPageController::StopGains()
+{
+    if (!std::exchange(mIsPlayingGains, false))
+        return;
+    FlyingIcons::Stop(rtAnimPanel);
+    if (mScoreAnim)
+        mScoreAnim->Stop();
+    Tween::Cancel(mChestTween);
+    LowerTrophyRoad();
+    mTrophyRoad->RefreshTrophyBar();
+    mSideButtons->dailyChestButtonLayout->RefreshChestBar(App::Instance()->GetDeltaScore());
     FindView("BottomToolbarContainer").SetBlockRaycast(true);
-    mIsPlayingGains = false;
 }
 
 void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete)
 {
-    View road(mTrophyRoad);
-    const int place = road.SiblingIndex();
+    mTrophyRoadPlace = mTrophyRoad.SiblingIndex();
     imgAnimBack.SetActive(true);
     Tween::Alpha(imgAnimBack, 0.55, 0.4);
-    road.PlaceAbove(imgAnimBack);
+    mTrophyRoad.PlaceAbove(imgAnimBack);
     const int count = qBound(5, (dcd.deltaTrophy + 1) / 2, 25);
     FlyingIcons::Fly(rtAnimPanel, mTrophyRoad->imgTrophyRoadTrophy, count, 0.3,
         [this, dcd] {
             PlaySound(Audio::CLAIM_TROPHY);
+            App::Instance()->ResetDeltaCurrencyData();
             mTrophyRoad->TrophyBarAnim(dcd);
         },
-        [this, road, place, onComplete] {
-            road.SetSiblingIndex(place);
-            Tween::Alpha(imgAnimBack, 0, 0.4).OnComplete([this] { imgAnimBack.SetActive(false); });
+        [this, onComplete] {
+            LowerTrophyRoad();
             onComplete();
         });
 }
 
+void MainPageController::LowerTrophyRoad()
+{
+    if (mTrophyRoadPlace < 0)
+        return;
+    mTrophyRoad.SetSiblingIndex(std::exchange(mTrophyRoadPlace, -1));
+    Tween::CancelAll(imgAnimBack.Item());
+    Tween::Alpha(imgAnimBack, 0, 0.4).OnComplete([this] { imgAnimBack.SetActive(false); });
+}
+
 void MainPageController::CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete)
 {
-    const Widget<DailyChestButtonLayout> chest = mSideButtons->dailyChestButtonLayout;
     if (deltaScore < 1) {
         onComplete();
-        chest->RefreshChestBar(0);
         return;
     }
-    ScoreAnim::Create(GetSafeArea())->SetData(deltaScore, mModes->btnStart, chest, [=, this] {
+    const Widget<DailyChestButtonLayout> chest = mSideButtons->dailyChestButtonLayout;
+    mScoreAnim = ScoreAnim::Create(GetSafeArea());
+    mScoreAnim->SetData(deltaScore, mModes->btnStart, chest, [=, this] {
+        App::Instance()->ResetDeltaScore();
         chest->AnimateBarWithDelta(deltaScore);
-        Tween::Delay(this, 0.52, [=] {
-            chest->RefreshChestBar(0);
-            onComplete();
-        });
+        mChestTween = Tween::Delay(this, 0.52, onComplete);
     });
 }

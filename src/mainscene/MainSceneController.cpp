@@ -49,7 +49,10 @@ void MainSceneController::OnStart()
     for (auto* header : findChildren<MainHeaderLayout*>())
         header->AddListener(this);
     AskForConsent();
-    Tween::Delay(this, REMINDERS_AFTER, [this] { CheckDeepLinkShare(); });
+    Tween::Delay(this, REMINDERS_AFTER, [this] {
+        ComingSoon::Hook("RateUsPopup, then LeaguePromotionPopup, which closes with AppPlayer::OnLeagueRewardShown and is followed by what comes here");
+        CheckDeepLinkShare();
+    });
 }
 
 // Once for each installation, also when the question is closed without an answer.
@@ -215,9 +218,15 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     if (currencyType == CurrencyType::ENERGY) {
         Widget<MainPageController>(View(this).Find("mMainPage"))->OnEnergyHeaderClicked();
     } else if (PageView()->GetActiveMenuType() != MainPageMenuType::MARKET) {
-        PageView()->SetMenuType(MainPageMenuType::MARKET);
+        GoToShop();
         SendEvent(ON_HEADER_BUTTON_CLICKED, currencyType);
     }
+}
+
+void MainSceneController::GoToShop()
+{
+    PageView()->SetMenuType(MainPageMenuType::MARKET);
+    ComingSoon::Hook("ShopPageController::ScrollToSection, when a currency is wished");
 }
 
 void MainSceneController::OnNotificationPopupClicked(NotificationType notificationType)

@@ -44,6 +44,7 @@ private:
     void OpenVersusMatch(const QString& matchId);
     void OnChatMessage(const QString& from);
     void OnLobbyJoined(const LobbyDataResponse& reply);
+    static void GoToShop();
     void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
 
     QPointer<AlertPopup> mAlertPopup;

@@ -39,7 +39,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
     else if (e == AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT)
         ComingSoon::Show("PrivateChatPanel");
     else if (e == GO_TO_SHOP_EVENT)
-        PageView()->SetMenuType(MainPageMenuType::MARKET);
+        GoToShop();
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, [this](const DeltaCurrencyData& delta) { HeaderAnim(delta); });
 
     AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& from) {

@@ -41,9 +41,5 @@ User GetProfileResponse::GetUser() const
 {
     User received = user;
     received.country = Extension::ToENUpper(user.country);
-    if (const auto& reward = user.last_league_reward; reward && reward->type == CurrencyType::GEM)
-        received.gemCount -= reward->amount;
-    else if (reward && reward->type == CurrencyType::COIN)
-        received.coinCount -= reward->amount;
     return received;
 }

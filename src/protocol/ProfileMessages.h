@@ -14,7 +14,6 @@ struct GetProfileResponse : WebSocketData<GetProfileResponse>
 {
     User user;                                          // as it was sent
     QList<Head2Head> head2head;
-    // The balances already contain a league reward that has not been shown: it is taken off, to arrive when it is.
     User GetUser() const;
     static const RecordFields& Fields();
 };

@@ -32,7 +32,7 @@ struct User
     int friendsVersion = 0;                     // of the friend list that the server has
     int totalVersusMatch = 0;
     double nicknameChangedTime = 0;
-    std::optional<LeagueReward> last_league_reward;     // not shown yet; the balances are still without it
+    std::optional<LeagueReward> last_league_reward;     // not shown yet; the balances contain it, see AppPlayer
     QList<UserCampaign> campaigns;
     DailyBonus dailyBonusData;
     QList<SocialPlatform> socialLoginsData;

@@ -1,6 +1,7 @@
 #pragma once
 
-// What a button does whose screen does not exist yet: a banner says so. Searching for the calls lists the missing screens.
+// Where a screen belongs that does not exist yet. Searching for the calls lists what is missing.
 namespace ComingSoon {
-void Show(const char* screen);
+void Show(const char* screen);          // behind a button: a banner says so
+inline void Hook(const char*) {}        // what nobody presses: nothing shows
 }

@@ -9,13 +9,14 @@ constexpr double SCATTER = 0.025;       // seconds from one to the next
 constexpr double SPEED = 1200;          // units a second
 constexpr double SIZE = 1.6;            // until it settles
 
-void FlyOne(const Image& icon, QPointF start, QPointF target, const std::function<void()>& onLanded)
+// The page may still slide in when the flight is planned, so the target is looked up when the icon sets off for it.
+void FlyOne(const Image& icon, QPointF start, const Image& target, const std::function<void()>& onLanded)
 {
     SoundManager::Instance()->PlaySound(Audio::POPUP_OPEN);
     icon.SetActive(true);
     Tween::Move(icon, start, 0.5).Ease(QEasingCurve::OutBack).OnComplete([=] {
-        const QPointF way = target - icon.WorldPosition();
-        Tween::MoveWorld(icon, target, std::hypot(way.x(), way.y()) / SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([=] {
+        const QPointF place = target.WorldPosition(), way = place - icon.WorldPosition();
+        Tween::MoveWorld(icon, place, std::hypot(way.x(), way.y()) / SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([=] {
             Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded] {
                 icon.Destroy();
                 if (onLanded)
@@ -42,6 +43,12 @@ void FlyingIcons::Fly(const View& layer, const Image& icon, int count, double de
         const double angle = random->generateDouble() * 2 * M_PI;
         const QPointF start(std::cos(angle) * random->bounded(80, 150), std::sin(angle) * random->bounded(80, 150));
         const auto onLanded = i == 0 ? onFirstLanded : i == count - 1 ? onLastLanded : std::function<void()>();
-        Tween::Delay(picture, delay + SCATTER * i + 1, [=, target = icon.WorldPosition()] { FlyOne(copy, start, target, onLanded); });
+        Tween::Delay(picture, delay + SCATTER * i + 1, [=] { FlyOne(copy, start, icon, onLanded); });
     }
+}
+
+void FlyingIcons::Stop(const View& layer)
+{
+    for (const View& icon : layer.Children())
+        icon.Destroy();
 }

@@ -27,10 +27,11 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
     Count(0);
 
     // Something of the same size keeps the target's place among its siblings, so that no row or column closes up.
-    View raised = target, gap(new QQuickItem(target.Parent().Item()));
-    gap.Item()->setSize(target.Item()->size());
-    gap.PlaceAbove(target);
-    raised.SetParent(View(this));
+    mTarget = target;
+    mGap = View(new QQuickItem(target.Parent().Item()));
+    mGap.Item()->setSize(target.Item()->size());
+    mGap.PlaceAbove(target);
+    mTarget.SetParent(View(this));
 
     const auto dim = [this](double shown, double darkness) {
         mCanvasGroup.SetAlpha(shown);
@@ -45,8 +46,8 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
     Tween::Value(this, 0, value, 0.6).After(0.5)
         .OnStart([] { PlaySound(Audio::BOOSTER_2X); })
         .OnUpdate([this](double number) { Count(int(number)); });
-    Tween::Delay(this, 1.2, [this, raised] {
-        textContainer.SetParent(raised);
+    Tween::Delay(this, 1.2, [this] {
+        textContainer.SetParent(mTarget);
         Tween::Move(textContainer, {0, 0}, 0.7).Ease(QEasingCurve::InOutCubic);
     });
     Tween::Value(this, 1, 0, 0.2).After(1.9)
@@ -54,15 +55,27 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
             dim(shown, 0.35);
             textContainer.SetScale(shown);
         })
-        .OnComplete([=, this] {
-            textContainer.Destroy();        // it lies in the target by now
-            raised.SetParent(gap.Parent());
-            raised.PlaceAbove(gap);
-            gap.Destroy();
+        .OnComplete([this, onCompleted] {
+            PutTargetBack();
             if (onCompleted)
                 onCompleted();
             View(this).Destroy();
         });
+}
+
+void ScoreAnim::PutTargetBack()
+{
+    textContainer.Destroy();        // it may lie in the target by now
+    mTarget.SetParent(mGap.Parent());
+    mTarget.PlaceAbove(mGap);
+    mGap.Destroy();
+}
+
+void ScoreAnim::Stop()
+{
+    if (mGap)
+        PutTargetBack();
+    View(this).Destroy();
 }
 
 void ScoreAnim::Count(int number)

@@ -14,9 +14,11 @@ public:
 
     // The target stands above the dimmed screen meanwhile. It is back in its place when the action runs.
     void SetData(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted = {});
+    void Stop();                    // in the middle, without the action
 
 private:
     void SpawningAnim(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted);
+    void PutTargetBack();
     void Count(int number);
 
     View textContainer{this, "textContainer"};
@@ -24,4 +26,5 @@ private:
     View imgBG{this, "imgBG"};
     Label txtAmount{this, "txtAmount"};
     QColor positiveColor, negativeColor;
+    View mTarget, mGap;             // what keeps the target's place
 };
