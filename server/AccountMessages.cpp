@@ -26,8 +26,10 @@ void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
     Json profile = me.profile;
-    profile["lobby_id"] = server.Get<Lobbies>().Of(me.uid);
-    profile["match_id"] = server.Get<Matches>().Of(me.uid) ? server.Get<Matches>().Of(me.uid)->Id() : "";
+    const Json* lobby = server.Get<Lobbies>().Of(me.uid);
+    const Match* match = server.Get<Matches>().Of(me.uid);
+    profile["lobby_id"] = lobby ? Text(*lobby, "id") : "";
+    profile["match_id"] = match ? match->Id() : "";
     profile["campaigns"] = Campaigns(server);
     server.Send(me.uid, "profile", profile);
     me.profile.erase("last_league_reward"); // told once

@@ -1,13 +1,15 @@
 #include "Lobbies.h"
 #include "Accounts.h"
 #include "Clock.h"
-#include "GameServer.h"
+#include "Matches.h"
 #include "Messages.h"
+#include "Questions.h"
+#include "Random.h"
 #include "Town.h"
 
 namespace server {
 namespace {
-constexpr size_t MAX_PLAYERS = 10;
+constexpr size_t MAX_PLAYERS = 10, KEPT_LINES = 50;
 constexpr double KEEPS_PLACE = 5 * 60; // for a player whose connection is lost
 
 std::string InLowerCase(const std::string& key)
@@ -19,33 +21,33 @@ auto Place(Json& players, const std::string& uid)
 {
     return std::find_if(players.begin(), players.end(), [&](const Json& player) { return player["uid"] == uid; });
 }
+}
 
-void Tell(GameServer& server, const Json& lobby, const std::string& name, const Json& data)
+void Lobbies::Tell(const Json& lobby, const std::string& name, const Json& data)
 {
-    for (const Json& player : lobby["players"])
-        server.SendStep(player["uid"], name, data);
-}
+    const Json players = lobby["players"];
+    for (const Json& player : players)
+        mServer.SendStep(player["uid"], name, data);
 }
 
-std::string Lobbies::Of(const std::string& uid) const
+Json* Lobbies::Of(const std::string& uid)
 {
-    for (const auto& [id, lobby] : mLobbies)
-        for (const Json& player : lobby["players"])
-            if (player["uid"] == uid)
-                return id;
-    return {};
+    for (auto& [id, lobby] : mLobbies)
+        if (Place(lobby["players"], uid) != lobby["players"].end())
+            return &lobby;
+    return nullptr;
 }
 
-Json Lobbies::Create(GameServer& server, const Account& owner)
+const Json& Lobbies::Create(const Account& owner)
 {
     const std::string id = Accounts::NewToken();
-    const int now = int(server.Now());
+    const int now = int(mServer.Now());
     return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", InLowerCase(id.substr(0, 6))}, {"category", 1},
-                           {"players", Json::array({Friend(server, owner)})}, {"bet", "ice_cream"}, {"created_at", now}, {"updated_at", now},
+                           {"players", Json::array({Friend(mServer, owner)})}, {"bet", "ice_cream"}, {"created_at", now}, {"updated_at", now},
                            {"status", "not_started"}, {"last_msgs", Json::array()}};
 }
 
-Json Lobbies::Join(GameServer& server, const Account& player, const std::string& key)
+const Json& Lobbies::Join(const Account& player, const std::string& key)
 {
     const auto found = std::find_if(mLobbies.begin(), mLobbies.end(), [&](const auto& lobby) {
         return !key.empty() && (lobby.first == key || lobby.second["access_key"] == InLowerCase(key));
@@ -57,62 +59,170 @@ Json Lobbies::Join(GameServer& server, const Account& player, const std::string&
         return lobby;
     if (lobby["players"].size() >= MAX_PLAYERS)
         throw Refusal{"max_users"};
-    Leave(server, player);
-    Tell(server, lobby, "user_joined_lobby", {{"data", Friend(server, player)}});
-    lobby["players"].push_back(Friend(server, player));
+    Leave(player);
+    Tell(lobby, "user_joined_lobby", {{"data", Friend(mServer, player)}});
+    lobby["players"].push_back(Friend(mServer, player));
     return lobby;
 }
 
-void Lobbies::Leave(GameServer& server, const Account& player)
+void Lobbies::Leave(const Account& player)
 {
-    const auto found = mLobbies.find(Of(player.uid));
-    if (found == mLobbies.end())
+    Json* lobby = Of(player.uid);
+    if (!lobby)
         return;
-    Json& lobby = found->second;
-    lobby["players"].erase(Place(lobby["players"], player.uid));
-    if (lobby["players"].empty()) {
-        mLobbies.erase(found);
+    Json& players = (*lobby)["players"];
+    players.erase(Place(players, player.uid));
+    const auto person = std::find_if(players.begin(), players.end(), [&](const Json& player) { return !mServer.accounts->Find(player["uid"])->IsBot(); });
+    if (person == players.end()) {
+        mLobbies.erase(Text(*lobby, "id"));
         return;
     }
-    Tell(server, lobby, "user_left_lobby", {{"uid", player.uid}});
-    if (lobby["owner_id"] == player.uid) {
-        lobby["owner_id"] = lobby["players"][0]["uid"];
-        Tell(server, lobby, "owner_changed", {{"uid", lobby["owner_id"]}});
+    Tell(*lobby, "user_left_lobby", {{"uid", player.uid}});
+    if ((*lobby)["owner_id"] == player.uid) {
+        (*lobby)["owner_id"] = (*person)["uid"];
+        Tell(*lobby, "owner_changed", {{"uid", (*person)["uid"]}});
     }
 }
 
 namespace {
-void CreateLobby(GameServer& server, Account& me, const Json&)
+Json& MyLobby(GameServer& server, const Account& me)
 {
-    server.Get<Lobbies>().Leave(server, me);
-    server.Send(me.uid, "lobby_created", server.Get<Lobbies>().Create(server, me));
+    if (Json* lobby = server.Get<Lobbies>().Of(me.uid))
+        return *lobby;
+    throw Refusal{"lobby_not_found"};
 }
 
-void JoinLobby(GameServer& server, Account& me, const Json& data)
+Json& MyOwnLobby(GameServer& server, const Account& me)
 {
-    server.Send(me.uid, "lobby_data", server.Get<Lobbies>().Join(server, me, Text(data, "uid")));
+    Json& lobby = MyLobby(server, me);
+    if (lobby["owner_id"] != me.uid)
+        throw Refusal{"not_owner"};
+    return lobby;
 }
 
-void LeaveLobby(GameServer& server, Account& me, const Json&)
+void Create(GameServer& server, Account& me, const Json&)
 {
-    server.Get<Lobbies>().Leave(server, me);
-    server.Send(me.uid, "leave_data", {{"status", "ok"}});
+    Json* lobby = server.Get<Lobbies>().Of(me.uid);
+    if (lobby && (*lobby)["owner_id"] == me.uid)
+        return server.SendStep(me.uid, "lobby_created", *lobby);
+    server.Get<Lobbies>().Leave(me);
+    server.SendStep(me.uid, "lobby_created", server.Get<Lobbies>().Create(me));
+}
+
+void Join(GameServer& server, Account& me, const Json& data)
+{
+    server.SendStep(me.uid, "lobby_data", server.Get<Lobbies>().Join(me, Text(data, "uid")));
+}
+
+void Leave(GameServer& server, Account& me, const Json&)
+{
+    server.Get<Lobbies>().Leave(me);
+    server.SendStep(me.uid, "leave_data", {{"status", "ok"}});
+}
+
+void ChangeCategory(GameServer& server, Account& me, const Json& data)
+{
+    Json& lobby = MyOwnLobby(server, me);
+    if (!server.questions->Has(Number(data, "id")))
+        throw Refusal{"unknown_category"};
+    lobby["category"] = data["id"];
+    server.Get<Lobbies>().Tell(lobby, "category_changed", {{"id", data["id"]}});
+}
+
+void ChangeBet(GameServer& server, Account& me, const Json& data)
+{
+    Json& lobby = MyOwnLobby(server, me);
+    lobby["bet"] = Text(data, "bet");
+    server.Get<Lobbies>().Tell(lobby, "lobby_bet_changed", {{"bet", lobby["bet"]}});
+}
+
+void Suggest(GameServer& server, Account& me, const Json& data)
+{
+    server.Get<Lobbies>().Tell(MyLobby(server, me), "category_suggested", {{"uid", me.uid}, {"cat", Number(data, "id")}});
+}
+
+void Say(GameServer& server, Account& me, const Json& data)
+{
+    Json& lobby = MyLobby(server, me);
+    const Json line{{"uid", me.uid}, {"type", Text(data, "type")}, {"text", QString::fromStdString(Text(data, "text")).left(200).toStdString()},
+                    {"msg_id", Number(data, "msg_id")}};
+    Json& lines = lobby["last_msgs"];
+    lines.push_back(line);
+    if (lines.size() > KEPT_LINES)
+        lines.erase(0);
+    server.Get<Lobbies>().Tell(lobby, "lobby_msgs_received", line);
+}
+
+void Invite(GameServer& server, Account& me, const Json& data)
+{
+    const std::string id = MyLobby(server, me)["id"];
+    for (const std::string uid : data.at("uids"))
+        if (uid != me.uid)
+            server.Send(uid, "invited_lobby", {{"from", me.uid}, {"lobby", id}});
+    server.SendStep(me.uid, "invite_lobby", {{"status", "ok"}});
+}
+
+void Start(GameServer& server, Account& me, const Json&)
+{
+    Json& lobby = MyOwnLobby(server, me);
+    std::vector<Account*> players;
+    for (const Json& player : lobby["players"]) {
+        Account* account = server.accounts->Find(player["uid"]);
+        const std::string status = Status(server, account->uid);
+        if (status == "online" || (account->IsBot() && status == "offline")) // who has come does not go to sleep
+            players.push_back(account);
+    }
+    if (players.size() < 2)
+        throw Refusal{"not_enough_users"};
+    lobby["status"] = "inplay";
+    server.Get<Matches>().Begin(lobby["category"], players, lobby["bet"]);
+}
+
+// The room opens again when its match is over.
+void LookAgain(GameServer& server, Account& who)
+{
+    Json* lobby = server.Get<Lobbies>().Of(who.uid);
+    if (lobby && !server.Get<Matches>().Of(who.uid))
+        (*lobby)["status"] = "not_started";
 }
 }
+
+const Messages messages{
+    {"create_lobby", Create},
+    {"join_lobby", Join},
+    {"leave_lobby", Leave},
+    {"change_lobby_category", ChangeCategory},
+    {"change_lobby_bet", ChangeBet},
+    {"suggest_lobby_category", Suggest},
+    {"send_msg_lobby", Say},
+    {"invite_lobby", Invite},
+    {"start_match_lobby", Start},
+};
 
 const Events events{
+    {"status", LookAgain},
     {"offline", [](GameServer& server, Account& who) {
-        if (!server.Get<Lobbies>().Of(who.uid).empty())
+        if (!who.IsBot() && server.Get<Lobbies>().Of(who.uid))
             server.clock->PlanAt(server.Now() + KEEPS_PLACE, "lobby_place", who.uid);
     }},
     {"online", [](GameServer& server, Account& who) { server.clock->Cancel("lobby_place", who.uid); }},
-    {"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(server, who); }},
+    {"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(who); }},
 };
 
 const Deadlines deadlines{{"lobby_place", [](GameServer& server, const Json& uid) {
     if (const Account* who = server.accounts->Find(uid))
-        server.Get<Lobbies>().Leave(server, *who);
+        server.Get<Lobbies>().Leave(*who);
 }}};
 
-const Messages messages{{"create_lobby", CreateLobby}, {"join_lobby", JoinLobby}, {"leave_lobby", LeaveLobby}};
+const BotAnswers answers{
+    {"invited_lobby", [](GameServer& server, Account& bot, const Json& data) {
+        server.Get<Town>().LetAsk(bot, 20, "join_lobby", {{"uid", data["lobby"]}});
+    }},
+    {"lobby_msgs_received", [](GameServer& server, Account& bot, const Json& data) {
+        const Account& speaker = *server.accounts->Find(Text(data, "uid"));
+        const Json lines = SmallTalk(server, speaker, "answers");
+        if (!speaker.IsBot() && !Random(3))
+            server.Get<Town>().LetAsk(bot, 15, "send_msg_lobby", {{"type", "text"}, {"text", AnyOf(lines)}});
+    }},
+};
 }

@@ -1,26 +1,26 @@
 #pragma once
+#include "GameServer.h"
 #include "Json.h"
-#include <map>
-
-class GameServer;
 
 namespace server {
 struct Account;
 
-// Private lobbies, by id. They end with the server.
+// Private lobbies. They end with the server, and with the last person in them.
 class Lobbies
 {
 public:
-    explicit Lobbies(GameServer&) {}
+    explicit Lobbies(GameServer& server) : mServer(server) {}
 
-    // The lobby in which the player waits; empty when there is none.
-    std::string Of(const std::string& uid) const;
-    Json Create(GameServer& server, const Account& owner);
+    // As "lobby_data" carries it; null for somebody who is in none.
+    Json* Of(const std::string& uid);
+    const Json& Create(const Account& owner);
     // By id or by access key.
-    Json Join(GameServer& server, const Account& player, const std::string& key);
-    void Leave(GameServer& server, const Account& player);
+    const Json& Join(const Account& player, const std::string& key);
+    void Leave(const Account& player);
+    void Tell(const Json& lobby, const std::string& name, const Json& data);
 
 private:
-    std::map<std::string, Json> mLobbies; // as "lobby_data" carries them
+    GameServer& mServer;
+    std::map<std::string, Json> mLobbies;
 };
 }

@@ -155,3 +155,37 @@ TEST_F(ServerSocial, ASeasonEndsWithItsRewardsToldOnce)
     EXPECT_FALSE(ann.SignIn().contains("last_league_reward"));
     EXPECT_EQ(ann.Ask("get_leaderboard_data", nullptr, "leaderboard_data")["league_data"]["league"], 2);
 }
+
+TEST_F(ServerSocial, FriendsPlayFromTheirLobbyAndComeBackToIt)
+{
+    server.levers.playTime = server.levers.boostTime = 0.05;
+    server.levers.questions = 1;
+    server.levers.botsWait = 0;
+    const json lobby = ann.Ask("create_lobby", nullptr, "lobby_created");
+    EXPECT_EQ(ann.Ask("create_lobby", nullptr, "lobby_created")["id"], lobby["id"]);
+    ann.Ask("start_match_lobby", nullptr, "not_enough_users");
+
+    const std::string bot = ann.Ask("get_friends", nullptr, "friends_data")["friends"][0]["uid"];
+    ann.Ask("invite_lobby", {{"uids", {b, bot}}}, "invite_lobby");
+    EXPECT_EQ(bob.Hear("invited_lobby"), (json{{"from", a}, {"lobby", lobby["id"]}}));
+    EXPECT_EQ(ann.Hear("user_joined_lobby")["data"]["uid"], bot);
+    bob.Ask("join_lobby", {{"uid", lobby["id"]}}, "lobby_data");
+    bob.Ask("change_lobby_bet", {{"bet", "pizza"}}, "not_owner");
+    bob.Ask("suggest_lobby_category", {{"id", 4}}, "category_suggested");
+    ann.Ask("change_lobby_category", {{"id", 4}}, "category_changed");
+    ann.Ask("change_lobby_bet", {{"bet", "pizza"}}, "lobby_bet_changed");
+    bob.Ask("send_msg_lobby", {{"type", "text"}, {"text", "Go!"}}, "lobby_msgs_received");
+
+    const json match = ann.Ask("start_match_lobby", nullptr, "match_created");
+    EXPECT_EQ(match["players"].size(), 3u);
+    EXPECT_EQ(match["friendly_bet"], "pizza");
+    EXPECT_EQ(match["category"], 4);
+    ann.Say("ready_to_start");
+    bob.Ask("ready_to_start", nullptr, "game_started");
+    EXPECT_EQ(bob.Ask("join_lobby", {{"uid", lobby["id"]}}, "lobby_data")["status"], "inplay");
+    bob.Hear("game_over");
+    const json room = bob.Ask("join_lobby", {{"uid", lobby["id"]}}, "lobby_data");
+    EXPECT_EQ(room["status"], "not_started");
+    EXPECT_EQ(room["last_msgs"][0]["text"], "Go!");
+    EXPECT_EQ(room["category"], 4);
+}
