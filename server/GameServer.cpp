@@ -76,7 +76,7 @@ void GameServer::CloseSockets(const std::string& uid)
 void GameServer::ChangeProfile(const std::string& uid, const Json& values)
 {
     if (Account* account = accounts->Find(uid)) {
-        account->profile.update(values);
+        account->profile.update(values, true); // what stands beside a key within the look stays
         account->profile["uid"] = uid;
     }
 }

@@ -280,8 +280,12 @@ TEST(Server, RefusesWhatCannotBe)
     ann.Ask("find_match", {{"category", 1}}, "find_match");
     ann.Ask("stop_finding", nullptr, "stop_finding");
     ann.Ask("claim_rate_reward", nullptr, "rate_rewarded");
+    ann.Ask("rate_question", {{"qid", 7}, {"is_possitive", true}}, "rate_question");
+    server.ChangeProfile(ann.account["uid"], {{"multipliable", 150}, {"customization", {{"cover_image", 2}}}});
+    EXPECT_EQ(ann.Ask("claim_multiplier_reward", nullptr, "claim_multiplier_rewarded")["amount"], 150);
+    EXPECT_EQ(ann.SignIn()["customization"]["avatar_id"], 2);
     for (const auto& [request, error] : std::map<std::string, std::string>{
-             {"claim_rate_reward", "rate_rewarded_already"}, {"claim_share_reward", "limit_reached"}, {"get_match_data", "match_not_found"},
+             {"claim_multiplier_reward", "nothing_to_multiply"}, {"claim_rate_reward", "rate_rewarded_already"}, {"claim_share_reward", "limit_reached"}, {"get_match_data", "match_not_found"},
              {"join_lobby", "lobby_not_found"}, {"answer", "match_not_found"}, {"nonsense", "unknown_request"}})
         EXPECT_EQ(ann.Ask(request, nullptr, error), nullptr);
     for (const QString frame : {"", "[]", "{\"n\": 5}", "{\"n\": \"find_match\", \"d\": [1]}", "{\"n\": \"join_lobby\", \"d\": {\"uid\": 7}}"})
