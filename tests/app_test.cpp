@@ -112,6 +112,23 @@ TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)
     EXPECT_EQ(app->GetMyUser().energyCount, 23);
 }
 
+TEST_F(AppTest, ATimeThatCannotBeGivesNoEnergy)
+{
+    const double now = app->GetServerTime();
+    const struct { double lastEnergyAt; int energy; } cases[] = {{0, 3}, {now * 1000, 3}, {-1e12, 3}, {now - 86400 * 365, 25}};
+    for (const auto& c : cases) {
+        app->GetMyUser().energyCount = 3;
+        app->GetMyUser().lastEnergyAt = c.lastEnergyAt;
+        EnergyTimerManager::Instance()->CheckEnergy();
+        EXPECT_EQ(app->GetMyUser().energyCount, c.energy) << c.lastEnergyAt;
+    }
+    app->GetMyUser().energyCount = 3;
+    app->GetMyUser().lastEnergyAt = 0;
+    EnergyTimerManager::Instance()->CheckEnergy();
+    Run(10 * 60 + 1);
+    EXPECT_EQ(app->GetMyUser().energyCount, 4) << "it counts from now";
+}
+
 TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
 {
     Receive("purchased", R"({"product_id": "p", "currency": "gem", "cost": 50.0, "no_ads_duration": 7,

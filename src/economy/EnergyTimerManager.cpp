@@ -21,16 +21,18 @@ void EnergyTimerManager::Tick()
     App* app = App::Instance();
     const Params& params = app->GetParams();
     User& user = app->GetMyUser();
-    const double step = qMax(1, params.energy_renew_min) * 60.0;
-    const int left = int(std::ceil(user.lastEnergyAt + step - app->GetServerTime()));
+    const double step = qMax(1, params.energy_renew_min) * 60.0, now = app->GetServerTime();
+    if (user.lastEnergyAt <= 0 || user.lastEnergyAt > now)      // nobody knows, so it counts from now
+        user.lastEnergyAt = now;
+    const int left = int(std::ceil(user.lastEnergyAt + step - now));
     if (left > 0) {
         if (std::exchange(mRemainingSeconds, left) != left)
             ENERGY_TIMER_REFRESH_EVENT.Send(left);
         return;
     }
     // What came due while the game was away arrives at once.
-    const int steps = 1 + int(-left / step);
-    user.energyCount = qMin(params.energy_capacity, user.energyCount + steps * params.energy_renew_amount);
+    const double steps = 1 + std::floor(-left / step);
+    user.energyCount = int(qMin(double(params.energy_capacity), user.energyCount + steps * params.energy_renew_amount));
     user.lastEnergyAt += steps * step;
     app->SetMyUser(user);       // checks again
     ENERGY_TIMER_COMPLETE_EVENT.Send();
