@@ -73,10 +73,10 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     scenes->OnSceneLoaded(Scenes::GAME);
     Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})");
     Receive("profile", R"({"uid": "ada", "gem": 7, "lobby_id": "hers"})");
-    EXPECT_TRUE(app->IsResumeProfileResponse()) << "somebody else's profile answers another question";
+    EXPECT_FALSE(app->IsResumeProfileResponse()) << "somebody else's profile answers a screen";
     EXPECT_EQ(app->GetMyUser().gemCount, 100);
     Receive("profile", R"({"uid": "me", "gem": 90, "lobby_id": "l1", "match_id": "m2"})");
-    EXPECT_FALSE(app->IsResumeProfileResponse());
+    EXPECT_TRUE(app->IsResumeProfileResponse());
     EXPECT_EQ(app->GetMyUser().gemCount, 90);
     Receive("lobby_data", R"({"id": "l1", "owner_id": "ada", "players": [{"uid": "ada"}, {"uid": "me"}], "bet": "coffee"})");
     Receive("owner_changed", R"({"uid": "me"})");

@@ -163,6 +163,36 @@ TEST_F(StartUp, TheConnectionOfTheSceneBeforeMayCloseLate)
     EXPECT_TRUE(RunUntil([this] { return server.asked["versions"] == 1; }, 4)) << "nobody waits to connect again";
 }
 
+// Or the answers that come before would belong to a pass that is over.
+TEST_F(StartUp, WhoLooksElsewhereDuringTheStartMissesNothingOfIt)
+{
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::LOGIN));
+    App::Instance()->DisconnectFromWebSocket();
+    PreferenceHelper::DeleteKey(PreferenceKey::SELECTED_LANGUAGE);
+    server.asked.clear();
+    BaseUtilityController::StartScene(Scenes::SPLASH, true);
+    Run(0.3);
+    BaseTemplateController::SetApplicationPaused(true);
+    BaseTemplateController::SetApplicationPaused(false);
+    ASSERT_TRUE(RunUntil([this] { return server.asked["versions"] > 0; }));
+    EXPECT_EQ(server.asked["country"], 1);
+}
+
+TEST_F(StartUp, AServerThatAlwaysHangsUpIsNoSecret)
+{
+    SignUp();
+    server.levers.faults.assign(3, {.name = "login", .kind = Levers::Fault::Close});
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    EXPECT_EQ(server.asked["login"], 3);
+    EXPECT_EQ(server.asked["config"], 1);
+    Run(1);
+    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["config"], 2) << "it may have moved";
+}
+
 TEST_F(StartUp, ALostConnectionBeginsANewPass)
 {
     SignUp();

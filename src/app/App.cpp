@@ -40,10 +40,8 @@ App::~App()
     ClientState::SetCurrent(nullptr);
     if (auto* api = ApiManager::Instance())
         api->RemoveListener(this);
-    if (auto* socket = WebSocketManager::Instance()) {
+    if (auto* socket = WebSocketManager::Instance())
         socket->RemoveListener(this);
-        socket->Disconnect();
-    }
 }
 
 // ---- Stored state
@@ -92,7 +90,7 @@ void App::DeleteVersionedData()
 void App::SetPushNotificationData(const std::shared_ptr<PushNotificationData>& data)
 {
     mPushNotificationData = data;
-    if (!data || !mIsUserLoggedIn)
+    if (!data || !IsLoggedIn())
         return;
     SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
     if (data->type == LinkDirectionValueType::VS_INVITE && ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN)     // which goes there at once

@@ -143,6 +143,9 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         if (ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)
             OnLoginRefused();
         break;
+    case WebSocketDataType::PROFILE_RESPONSE:
+        mConnection.OnMyProfileRefused();
+        break;
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
         HandleVersusMatchUpRequestErrorResponse(data, error);

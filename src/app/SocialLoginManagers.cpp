@@ -39,7 +39,7 @@ void SocialLogin::Login()
 {
     SignInService* service = Service();
     if (!service) {
-        App::Instance()->ClearLoginPause();
+        App::Instance()->OnProviderClosed();
         TellFailure({});
         return;
     }

@@ -21,6 +21,7 @@ public:
     void Connect();
     void Disconnect();
     bool IsConnected() const { return mState == OPEN; }
+    bool IsClosed() const { return mState == CLOSED; }      // not while one is being opened or closed
 
     // Dropped without a word while not connected.
     void Send(const BaseWebSocketData& data);

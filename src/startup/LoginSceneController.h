@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseSceneController.h"
 #include "protocol/SocialPlatform.h"
-#include "startup/GuardedCalls.h"
+#include "protocol/GuardedCalls.h"
 
 class AvatarView;
 struct CheckSocialAccountResponse;

@@ -13,6 +13,7 @@
 
 namespace {
 constexpr double RECONNECT_AFTER = 5;
+constexpr int PATIENCE = 3;                 // lost connections until the player hears of them
 constexpr double TEXTS_TIME_LIMIT = 10;
 }
 
@@ -21,12 +22,7 @@ constexpr double TEXTS_TIME_LIMIT = 10;
 void SplashSceneController::SendGetServerConfigRequest()
 {
     mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SERVER_SEARCHING);
-    GetServerConfigRequest request;
-    request.AddPathParameter("platform", "android");
-    request.AddPathParameter("version", GetApplicationVersion());
-    if (const QString uid = PreferenceHelper::GetUId(); !uid.isEmpty())
-        request.AddPathParameter("uid", uid);
-    mCalls.Fetch<GetServerConfigResponse>(request, [this](const GetServerConfigResponse& response) { HandleServerConfigResponse(response); });
+    mCalls.Fetch<GetServerConfigResponse>(App::GetBalancerRequest(), [this](const GetServerConfigResponse& response) { HandleServerConfigResponse(response); });
 }
 
 void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResponse& response)
@@ -36,7 +32,6 @@ void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResp
         MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(response.ends_at)->Show();
         return;
     }
-    App::Instance()->SetServerConfigReceived(true);
     ProjectSettings::SetApiUrlAndPort(response.ip, response.port);
     const auto connect = [this] { NextProgressStep([this] { Connect(); }); };
     if (!PreferenceHelper::GetString(PreferenceKey::SELECTED_LANGUAGE).isEmpty())
@@ -74,7 +69,10 @@ void SplashSceneController::OnDisconnected()
     if (!mHasConnected || mCalls.IsOpen(mConnection))
         return;
     BeginPass();
-    mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });
+    if (++mLostConnections % PATIENCE == 0)
+        ShowConnectionAlert();
+    else
+        mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });
 }
 
 // ---- Versions and parameters

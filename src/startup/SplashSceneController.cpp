@@ -200,8 +200,8 @@ void SplashSceneController::ShowConnectionAlert()
         return;
     ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
-        Tween::Cancel(mReconnection);
-        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { mHasConnected ? Connect() : SendGetServerConfigRequest(); });
+        BeginPass();
+        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or rest
     }, Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
 }
 

@@ -2,7 +2,7 @@
 #include "core/BaseSceneController.h"
 #include "core/PreferenceKey.h"
 #include "protocol/CatalogueMessages.h"
-#include "startup/GuardedCalls.h"
+#include "protocol/GuardedCalls.h"
 #include "startup/LoadingBar.h"
 
 class AlertPopup;
@@ -104,6 +104,7 @@ private:
     int mBarMove = 0, mNextStep = 0, mReconnection = 0;
     int mConnection = 0;                        // the call that opens the socket
     int mPass = 0;
+    int mLostConnections = 0;
     bool mHasConnected = false;                 // or tried to: server and language are known
     bool mIsInitialRequestsDone = false;        // only content bundles are awaited
     bool mIsOver = false;                       // another scene comes, or only the way out is left

@@ -22,7 +22,6 @@ namespace {
 constexpr int TOKEN_LENGTH = 16;
 constexpr int INVITATIONS = 10;
 constexpr double PICTURE_TIME_LIMIT = 10;
-constexpr double PATIENCE = 3;              // seconds in which nobody wonders why nothing happens
 }
 
 // ---- The device's account
@@ -76,9 +75,7 @@ void SplashSceneController::SendLoginRequest()
 {
     mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, [this](const LoginInfoResponse& response) { HandleLoginInfo(response); }, [this] {
         mIsOver = true;
-        if (App::Instance()->OnLoginRefused() > PATIENCE)       // the scene begins again, in which the server may know the device
-            ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [] { StartScene(Scenes::SPLASH, true); },
-                Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
+        App::Instance()->OnLoginRefused();      // the scene begins again, in which the server may know the device
     });
 }
 

@@ -1,8 +1,6 @@
 #pragma once
-#include "core/BaseUtilityController.h"
 #include "protocol/BaseRequest.h"
-#include "protocol/BaseWebSocketData.h"
-#include "protocol/WebSocketDataType.h"
+#include "protocol/WebSocketManager.h"
 #include <map>
 
 // Questions to the server that must not stay open for ever. Each has a time limit and a few tries with growing pauses. When one
@@ -32,7 +30,7 @@ public:
     void Ask(const Request& request, WebSocketDataType answer, std::function<void(const Message&)> onAnswer, std::function<void()> onRefused = {})
     {
         Call call;
-        call.tryIt = [request] { BaseUtilityController::SendWebSocketData(request); };
+        call.tryIt = [request] { WebSocketManager::Instance()->Send(request); };
         call.answer = answer;
         call.onMessage = [onAnswer](const BaseWebSocketData& data) { onAnswer(static_cast<const Message&>(data)); };
         call.onRefused = std::move(onRefused);

@@ -1,4 +1,4 @@
-#include "startup/GuardedCalls.h"
+#include "protocol/GuardedCalls.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 

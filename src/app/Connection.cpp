@@ -1,0 +1,288 @@
+#include "app/Connection.h"
+#include "app/App.h"
+#include "app/SocialLoginManagers.h"
+#include "economy/AdManager.h"
+#include "engine/Clock.h"
+#include "engine/Tween.h"
+#include "protocol/ApiManager.h"
+#include "protocol/ApiMessages.h"
+#include "protocol/ProjectSettings.h"
+#include "protocol/SessionMessages.h"
+#include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+constexpr double RECONNECT_AFTER = 5, OPENING_LIMIT = 10;
+constexpr double SHORT_ABSENCE = 10, LONG_ABSENCE = 300;
+
+Scenes Scene()
+{
+    return ScenesManager::Instance()->GetActiveScene();
+}
+}
+
+Connection::Connection()
+{
+    WebSocketManager::Instance()->AddListener(this);
+    ApiManager::Instance()->AddListener(this);
+}
+
+Connection::~Connection()
+{
+    if (auto* api = ApiManager::Instance())
+        api->RemoveListener(this);
+    if (auto* socket = WebSocketManager::Instance()) {
+        socket->RemoveListener(this);
+        socket->Disconnect();
+    }
+}
+
+// ---- The states
+
+void Connection::Change(State state)
+{
+    Tween::Cancel(mTimer);
+    mCalls.Drop();
+    const State before = std::exchange(mState, state);
+    if (state < OPENING) {
+        WebSocketManager::Instance()->Disconnect();
+        if (before >= OPENING && mSignedInUntil == 0)
+            mSignedInUntil = Clock::GetEpochTimeSec();
+    }
+
+    switch (state) {
+    case CLOSED:
+        HideAlert();
+        break;
+    case IN_BACKGROUND:
+        ShowBusy();             // the first that he sees when he comes back
+        break;
+    case AT_PROVIDER:
+        break;
+    case LOST:
+        mIsRecordOld = true;
+        ShowAlert();
+        ChangeAfter(RECONNECT_AFTER, OPENING);
+        break;
+    case OPENING:
+        ShowBusy();
+        WebSocketManager::Instance()->Connect();
+        ChangeAfter(OPENING_LIMIT, LOST);
+        break;
+    case OPEN:
+        HideAlert();
+        if (mCover == NOTHING)
+            IndicatorLayout::HideIndicator();
+        break;
+    case SIGNING_IN:
+        Ask([] { WebSocketManager::Instance()->Send(App::GetLoginRequest()); });
+        break;
+    case REFRESHING:
+        Ask([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
+        break;
+    case SIGNED_IN:
+        mSignedInUntil = 0;
+        mIsRecordOld = false;
+        HideAlert();
+        if (Scene() != Scenes::LOGIN)       // which is busy with the first data
+            IndicatorLayout::HideIndicator();
+        break;
+    }
+}
+
+void Connection::ChangeAfter(double seconds, State state)
+{
+    mTimer = Tween::Delay(this, seconds, [this, state] {
+        if (Scene() != Scenes::SPLASH)
+            Change(state);
+    });
+}
+
+void Connection::Ask(std::function<void()> question)
+{
+    mQuestion = mCalls.Try(std::move(question));
+}
+
+// ---- What happens to the connection
+
+void Connection::Open()
+{
+    if (mState == CLOSED || mState == LOST)
+        Change(OPENING);
+}
+
+void Connection::Close()
+{
+    mCover = NOTHING;
+    Change(CLOSED);
+}
+
+void Connection::OnWebSocketConnect()
+{
+    if (Scene() == Scenes::SPLASH) {
+        Change(OPEN);
+    } else if (!PreferenceHelper::GetUId().isEmpty() && !PreferenceHelper::GetAuthToken().isEmpty()) {
+        Change(SIGNING_IN);
+    } else {
+        Change(OPEN);
+        ContinueCovered();
+    }
+    App::ON_WEB_SOCKET_CONNECTED_EVENT.Send();
+}
+
+void Connection::OnWebSocketError()
+{
+    App::ON_WEB_SOCKET_ERRORED_EVENT.Send();
+}
+
+void Connection::OnWebSocketDisconnect()
+{
+    // Of one that was left for another the end may come late.
+    const bool isExpected = mState < OPENING || !WebSocketManager::Instance()->IsClosed();
+    if (!isExpected)
+        Change(LOST);
+    if (isExpected || mCover == AD || Scene() == Scenes::SPLASH)
+        App::ON_WEB_SOCKET_DISCONNECTED_EVENT.Send();
+}
+
+// ---- The player goes and comes back
+
+void Connection::OnPause()
+{
+    if (Scene() != Scenes::SPLASH && mCover != AD && mState != CLOSED && mState != AT_PROVIDER)
+        Change(IN_BACKGROUND);
+}
+
+void Connection::OnResume()
+{
+    if (Scene() != Scenes::SPLASH && (mState == IN_BACKGROUND || mState == LOST))
+        Change(OPENING);
+}
+
+void Connection::SetPausedForLogin(Cover provider)
+{
+    mCover = provider;
+    Change(AT_PROVIDER);
+}
+
+void Connection::OnProviderClosed()
+{
+    if (mState == AT_PROVIDER)
+        Change(OPENING);
+}
+
+void Connection::SetPauseForAd(bool isPauseForAd)
+{
+    if (!isPauseForAd && mCover != AD)
+        return;
+    mCover = isPauseForAd ? AD : NOTHING;
+    if (mState == LOST)
+        ShowAlert();
+}
+
+void Connection::ContinueCovered()
+{
+    switch (std::exchange(mCover, NOTHING)) {
+    case FACEBOOK:
+        FacebookLoginManager::Instance()->ContinueFacebookProcess();
+        break;
+    case APPLE:
+        AppleLoginManager::Instance()->ContinueLoginProcess();
+        break;
+    case GOOGLE:
+        GoogleLoginManager::Instance()->ContinueLoginProcess();
+        break;
+    case AD:
+        AdManager::Instance()->ContinueAdProcess();
+        break;
+    case NOTHING:
+        break;
+    }
+}
+
+// ---- The session
+
+bool Connection::OnLoginInfo()
+{
+    const Scenes scene = Scene();
+    if (scene == Scenes::SPLASH || scene == Scenes::LOGIN) {        // they read everything
+        Change(SIGNED_IN);
+        return true;
+    }
+    const double away = mSignedInUntil == 0 ? 0 : Clock::GetEpochTimeSec() - mSignedInUntil;
+    if (away > LONG_ABSENCE) {
+        Close();
+        return false;
+    }
+    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS;
+    Change(mIsRecordOld || away > SHORT_ABSENCE || isInMatch ? REFRESHING : SIGNED_IN);
+    return true;
+}
+
+bool Connection::OnMyProfile()
+{
+    if (mState != REFRESHING)
+        return false;
+    Change(SIGNED_IN);
+    return true;
+}
+
+void Connection::OnMyProfileRefused()
+{
+    if (mState == REFRESHING)
+        mCalls.Fail(mQuestion);
+}
+
+// ---- What the player sees
+
+void Connection::ShowBusy()
+{
+    const bool isAlertUp = mAlert && !mAlert->IsDestroyed();        // and its buttons must answer
+    if (!isAlertUp && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
+        IndicatorLayout::Create()->Show();
+}
+
+// It stays until the player is signed in again.
+void Connection::ShowAlert()
+{
+    if (Scene() == Scenes::SPLASH || mCover == AD)
+        return;
+    IndicatorLayout::HideIndicator();
+    if (mAlert && !mAlert->IsDestroyed())
+        return;
+    mAlert = AlertPopup::Create(BaseLayout::GetSafeArea());
+    mAlert->SetMessage(App::GetString(Strings::INTERNET_CONNECTION_FAILED))
+        ->SetCantCloseWithoutAnswer()
+        ->SetPositiveButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] { TryAgain(); })
+        ->SetNegativeButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { App::KillApp(); })
+        ->SetCancelable<AlertPopup>(false)
+        ->Show();
+}
+
+void Connection::HideAlert()
+{
+    if (AlertPopup* alert = std::exchange(mAlert, nullptr); alert && !alert->IsDestroyed())
+        alert->Hide();
+}
+
+// The server may have moved meanwhile, or rest: the balancer knows.
+void Connection::TryAgain()
+{
+    if (!mBalancer.IsEveryAnswerIn())
+        return;
+    mBalancer.Fetch<GetServerConfigResponse>(App::GetBalancerRequest(), [this](const GetServerConfigResponse& config) {
+        if (config.maintenance) {
+            Close();
+            App::StartScene(Scenes::SPLASH, true);      // which tells for how long
+            return;
+        }
+        ProjectSettings::SetApiUrlAndPort(config.ip, config.port);
+        if (mState == LOST)
+            Change(OPENING);
+    });
+}
+
+void Connection::OnApiResponseReceive(ApiMethod, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
+{
+    mBalancer.OnResponse(baseResponse, isSuccess);
+}

@@ -1,0 +1,73 @@
+#pragma once
+#include "protocol/ApiListener.h"
+#include "protocol/GuardedCalls.h"
+#include "protocol/WebSocketListener.h"
+#include <QPointer>
+
+class AlertPopup;
+
+// The connection to the game server and the player's session on it. It is always in one of these states; Change() tells what
+// each of them does and what the player sees.
+//
+// In the start scene it only follows: that scene opens the connection, signs in, and tells the player what goes wrong.
+class Connection : public QObject, public WebSocketListener, public ApiListener
+{
+public:
+    enum State {
+        CLOSED,             // by the game, which opens it again when it wants to
+        IN_BACKGROUND,      // closed while the player is elsewhere
+        AT_PROVIDER,        // closed while the screen of a sign-in provider covers the game
+        LOST,               // and tried again shortly
+        OPENING,
+        OPEN,               // and there is nobody to sign in
+        SIGNING_IN,
+        REFRESHING,         // signed in; the player's record may be old and is read again
+        SIGNED_IN
+    };
+    // What covers the game. A sign-in goes on once the connection is there again; an advertisement leaves it open.
+    enum Cover { NOTHING, FACEBOOK, APPLE, GOOGLE, AD };
+
+    Connection();
+    ~Connection() override;
+
+    State GetState() const { return mState; }
+    bool IsOpen() const { return mState >= OPEN; }
+    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil == 0; }     // also before the first close
+
+    void Open();
+    void Close();
+    void OnPause();
+    void OnResume();
+    void SetPausedForLogin(Cover provider);
+    void OnProviderClosed();
+    void SetPauseForAd(bool isPauseForAd);
+
+    bool OnLoginInfo();             // false: the player was away for so long that the game has to start anew
+    void ContinueCovered();
+    bool OnMyProfile();             // whether it was waited for
+    void OnMyProfileRefused();
+
+private:
+    void OnWebSocketConnect() override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketError() override;
+    void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
+
+    void Change(State state);
+    void ChangeAfter(double seconds, State state);
+    void Ask(std::function<void()> question);
+    void ShowBusy();
+    void ShowAlert();
+    void HideAlert();
+    void TryAgain();
+
+    State mState = CLOSED;
+    Cover mCover = NOTHING;
+    double mSignedInUntil = 0;      // 0: he still is
+    bool mIsRecordOld = true;       // something may have happened that the server could not tell
+    int mTimer = 0;                 // what comes next, unless something else does
+    int mQuestion = 0;
+    GuardedCalls mCalls{this, [this] { Change(LOST); }};
+    GuardedCalls mBalancer{this, [] {}};
+    QPointer<AlertPopup> mAlert;
+};

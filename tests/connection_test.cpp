@@ -1,0 +1,260 @@
+#include "engine/Stage.h"
+#include "fixture/SignedInGame.h"
+#include "protocol/ProjectSettings.h"
+#include "protocol/WebSocketManager.h"
+#include "ui/IndicatorLayout.h"
+#include <QTcpServer>
+
+// A signed-in player whose connection comes and goes. The scenes are empty here.
+class ConnectionTest : public SignedInGame
+{
+protected:
+    static void SetMinimised(bool isMinimised) { BaseTemplateController::SetApplicationPaused(isMinimised); }
+    static void Pause(double seconds)
+    {
+        SetMinimised(true);
+        Run(seconds);
+        SetMinimised(false);
+    }
+
+    // The network fails, or is there again.
+    void Lose()
+    {
+        ProjectSettings::SetApiUrlAndPort("127.0.0.1", "1");
+        server->CloseSockets();
+    }
+    void Find() const { ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(server->Port())); }
+
+    static View Alert() { return BaseLayout::GetSafeArea().Find("AlertPopup"); }
+    static View Indicator() { return BaseLayout::GetSafeArea().Find("IndicatorLayout"); }
+    // For what takes long: most of the time passes without waiting for the network.
+    static bool Comes(const std::function<bool()>& isDone)
+    {
+        for (double left = 60; left > 0 && !RunUntil(isDone, 0.1); left -= 0.5)
+            Run(0.4);
+        return isDone();
+    }
+    static bool IsAlertUp() { return Comes([] { return !Alert().IsNull(); }); }
+    static Scenes Scene() { return ScenesManager::Instance()->GetActiveScene(); }
+};
+
+TEST_F(ConnectionTest, TheStatesOneAfterAnother)
+{
+    using enum Connection::State;
+    enum Seen { THE_PAGE, BUSY, ALERT };
+    QTcpServer mute;            // takes a connection and says nothing
+    mute.listen(QHostAddress::LocalHost);
+    const auto lose = [this] { server->CloseSockets(); };
+    const auto wait = [] {};
+    const auto minimise = [] { SetMinimised(true); };
+    const auto comeBack = [] { SetMinimised(false); };
+    const auto beSilent = [this] { server->levers.silent = true; };
+    const auto speak = [this] { server->levers.silent = false; };
+    const auto findNothing = [&] { ProjectSettings::SetApiUrlAndPort("127.0.0.1", QString::number(mute.serverPort())); };
+
+    const struct { Connection::State from; std::function<void()> what; Connection::State to; Seen seen; bool isLoggedIn; } steps[] = {
+        {SIGNED_IN, lose, LOST, ALERT, false},
+        {LOST, findNothing, OPENING, ALERT, false},
+        {OPENING, wait, LOST, ALERT, false},
+        {LOST, minimise, IN_BACKGROUND, ALERT, false},
+        {IN_BACKGROUND, comeBack, OPENING, ALERT, false},
+        {OPENING, minimise, IN_BACKGROUND, ALERT, false},
+        {IN_BACKGROUND, [=, this] { Find(); beSilent(); comeBack(); }, SIGNING_IN, ALERT, false},
+        {SIGNING_IN, wait, LOST, ALERT, false},
+        {LOST, speak, SIGNED_IN, THE_PAGE, true},
+
+        {SIGNED_IN, minimise, IN_BACKGROUND, BUSY, false},
+        {IN_BACKGROUND, [=] { beSilent(); comeBack(); }, SIGNING_IN, BUSY, false},
+        {SIGNING_IN, speak, SIGNED_IN, THE_PAGE, true},
+
+        {SIGNED_IN, [this] { app->SetPausedForGoogleLogin(); }, AT_PROVIDER, THE_PAGE, false},
+        {AT_PROVIDER, minimise, AT_PROVIDER, THE_PAGE, false},
+        {AT_PROVIDER, comeBack, AT_PROVIDER, THE_PAGE, false},
+        {AT_PROVIDER, [this] { app->OnProviderClosed(); }, SIGNED_IN, THE_PAGE, true},
+
+        {SIGNED_IN, [=, this] { app->SetPauseForAd(true); minimise(); comeBack(); }, SIGNED_IN, THE_PAGE, true},
+        {SIGNED_IN, lose, LOST, THE_PAGE, false},
+        {LOST, [this] { app->SetPauseForAd(false); }, LOST, ALERT, false},
+        {LOST, [this] { app->DisconnectFromWebSocket(); }, CLOSED, THE_PAGE, false},
+        {CLOSED, [=] { minimise(); comeBack(); }, CLOSED, THE_PAGE, false},
+        {CLOSED, [this] { PreferenceHelper::SetUId(""); app->ConnectToWebSocket(); }, OPEN, THE_PAGE, false},
+        {OPEN, lose, LOST, ALERT, false}};
+    const Connection& connection = app->GetConnection();
+    for (const auto& step : steps) {
+        const ptrdiff_t i = &step - steps;
+        ASSERT_EQ(connection.GetState(), step.from) << i;
+        step.what();
+        ASSERT_TRUE(Comes([&] { return connection.GetState() == step.to; })) << i << " is " << connection.GetState();
+        Run(0.6);           // what closes has gone
+        EXPECT_EQ(Alert().IsNull() ? Indicator().IsNull() ? THE_PAGE : BUSY : ALERT, step.seen) << i;
+        EXPECT_TRUE(Alert().IsNull() || Indicator().IsNull()) << i << ": nothing lies over the alert";
+        EXPECT_EQ(app->IsLoggedIn(), step.isLoggedIn) << i;
+    }
+}
+
+TEST_F(ConnectionTest, AnAbsenceEndsWhereItsLengthSays)
+{
+    const struct { Scenes scene; double seconds; bool isProfileAsked; bool isRestarted; } cases[] = {
+        {Scenes::MAIN, 5, false, false}, {Scenes::VERSUS, 5, true, false}, {Scenes::MAIN, 60, true, false}, {Scenes::MAIN, 400, false, true}};
+    for (const auto& c : cases) {
+        Enter(c.scene);
+        app->GetMyUser().gemCount = 7;
+        messages.clear();
+        Pause(c.seconds);
+        ASSERT_TRUE(Arrives("login_info")) << c.seconds;
+        if (c.isProfileAsked)
+            ASSERT_TRUE(Arrives("profile"));
+        else
+            Run(0.5);
+        EXPECT_EQ(messages.contains("profile"), c.isProfileAsked) << c.seconds;
+        EXPECT_EQ(app->GetMyUser().gemCount == 7, !c.isProfileAsked);
+        EXPECT_EQ(Scene() == Scenes::SPLASH, c.isRestarted);
+        EXPECT_TRUE(Alert().IsNull()) << "a pause is nobody's fault";
+        EXPECT_TRUE(Indicator().IsNull());
+    }
+}
+
+// However many attempts fail in between.
+TEST_F(ConnectionTest, AnAbsenceBeginsWithTheLossOfTheSession)
+{
+    const struct { double paused, lost; bool isRestarted; } cases[] = {{0, 1, false}, {0, 60, false}, {60, 20, false}, {0, 600, true}};
+    for (const auto& c : cases) {
+        Enter(Scenes::MAIN);
+        server->ChangeProfile("me", {{"coin", 777}});
+        app->GetMyUser().coinCount = 500;
+        messages.clear();
+        Lose();
+        Pause(c.paused);
+        Run(c.lost);
+        Find();
+        ASSERT_TRUE(Arrives("login_info"));
+        Run(0.1);
+        EXPECT_EQ(Scene() == Scenes::SPLASH, c.isRestarted) << c.paused << ' ' << c.lost;
+        EXPECT_TRUE(c.isRestarted || RunUntil([this] { return app->GetMyUser().coinCount == 777; })) << c.paused << ' ' << c.lost;
+    }
+}
+
+TEST_F(ConnectionTest, ALostConnectionIsShownOnceAndComesBackByItself)
+{
+    server->CloseSockets();
+    ASSERT_TRUE(IsAlertUp());
+    Run(1);
+    EXPECT_FALSE(app->IsLoggedIn());
+    app->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_REQUEST);
+    ASSERT_TRUE(Arrives("login_info"));
+    ASSERT_TRUE(RunUntil([] { return Alert().IsNull(); }));
+    ASSERT_TRUE(Arrives("video_energy_reward_claimed")) << "what was earned meanwhile";
+    messages.clear();
+    server->CloseSockets();
+    ASSERT_TRUE(Arrives("login_info")) << "and again";
+    Run(1);
+    EXPECT_FALSE(messages.contains("video_energy_reward_claimed")) << "but it is paid once";
+}
+
+TEST_F(ConnectionTest, ASecondLossIsShownWhileTheFirstAlertStillCloses)
+{
+    server->CloseSockets();
+    ASSERT_TRUE(IsAlertUp());
+    ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
+    server->CloseSockets();
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    Run(1);
+    EXPECT_FALSE(Alert().IsNull());
+}
+
+TEST_F(ConnectionTest, TheAlertAnswersAlsoAfterTheGameWasMinimised)
+{
+    Lose();
+    ASSERT_TRUE(IsAlertUp());
+    Pause(2);
+    Run(2);
+    EXPECT_TRUE(Indicator().IsNull()) << "it would take every touch";
+    EXPECT_EQ(BaseLayout::GetSafeArea().Children().size(), 1) << "one alert, whatever number of tries";
+    const int asked = server->asked["config"];
+    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(Arrives("login_info")) << "the balancer knows the server's new address";
+    EXPECT_EQ(server->asked["config"], asked + 1);
+}
+
+TEST_F(ConnectionTest, AServerThatRestsIsAMatterOfTheStartScene)
+{
+    Lose();
+    ASSERT_TRUE(IsAlertUp());
+    Run(1);
+    server->levers.maintenance = true;
+    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::SPLASH; }));
+}
+
+TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
+{
+    using enum Levers::Fault::Kind;
+    const struct { const char* name; Levers::Fault::Kind kind; } cases[] = {{"login", Drop}, {"my_profile", Garble}, {"my_profile", Refuse}};
+    for (const auto& c : cases) {
+        for (const int times : {1, 3}) {
+            messages.clear();
+            server->levers.faults.assign(times, {.name = c.name, .kind = c.kind});
+            Pause(60);
+            bool isTold = false;
+            ASSERT_TRUE(Comes([&] { isTold |= !Alert().IsNull(); return messages.contains("profile"); })) << c.name << c.kind;
+            EXPECT_EQ(isTold, times == 3) << c.name << c.kind;
+            Run(1);
+            EXPECT_TRUE(app->IsLoggedIn());
+            EXPECT_TRUE(Alert().IsNull() && Indicator().IsNull());
+        }
+    }
+}
+
+// The plan to connect again ends with everything that wants the connection closed.
+TEST_F(ConnectionTest, NothingOpensBehindThePlayersBack)
+{
+    const struct { const char* where; std::function<void()> go; std::function<void()> comeBack; } cases[] = {
+        {"in the background", [] { SetMinimised(true); }, [] { SetMinimised(false); }},
+        {"behind a sign-in", [this] { app->SetPausedForGoogleLogin(); }, [this] { app->OnProviderClosed(); }},
+        {"in the start scene", [this] { app->DisconnectFromWebSocket(); Enter(Scenes::SPLASH); }, [this] { Enter(Scenes::MAIN); app->ConnectToWebSocket(); }}};
+    for (const auto& c : cases) {
+        for (const bool isOpening : {false, true}) {
+            server->CloseSockets();
+            ASSERT_TRUE(IsAlertUp());
+            if (isOpening)
+                app->ConnectToWebSocket();
+            server->asked.clear();
+            messages.clear();
+            c.go();
+            Run(20);
+            EXPECT_EQ(server->asked["login"], 0) << c.where;
+            c.comeBack();
+            EXPECT_TRUE(Arrives("profile")) << c.where;
+            Run(1);
+        }
+    }
+}
+
+TEST_F(ConnectionTest, AConnectionLostBehindAnAdvertisementComesBack)
+{
+    app->SetPauseForAd(true);
+    server->CloseSockets();
+    EXPECT_TRUE(Arrives("login_info"));
+    EXPECT_TRUE(Alert().IsNull());
+}
+
+TEST_F(ConnectionTest, ARefusedSignInLeadsToANewStartLaterAndLater)
+{
+    server->accounts->Find("me")->token = "somebody else's.";
+    server->CloseSockets();
+    ASSERT_TRUE(RunUntil([] { return Scene() == Scenes::SPLASH; }));
+    EXPECT_EQ(PreferenceHelper::GetUId(), "");
+    server.reset();         // or the start scene would sign in again meanwhile
+    for (const double pause : {2, 4, 8}) {
+        for (const View& scene : View(Stage::SceneLayer()).Children())
+            View(scene).Destroy();
+        OpenEmptyPage();
+        Enter(Scenes::MAIN);
+        app->OnLoginRefused();
+        Run(pause - 0.5);
+        EXPECT_EQ(Scene(), Scenes::MAIN);
+        EXPECT_EQ(Alert().IsNull(), pause == 2) << "who has to wait is told";
+        Run(1);
+        EXPECT_EQ(Scene(), Scenes::SPLASH);
+    }
+}
