@@ -11,8 +11,6 @@ if [ ${#missing[@]} -gt 0 ]; then
     $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}"
 fi
 
-# One cache for every checkout of this project on the machine.
-export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
 [ -f build/build.ninja ] || cmake -S . -B build -G Ninja
 
 # What is named, or everything.
