@@ -4,7 +4,7 @@
 #include "ui/CustomScrollView.h"
 #include "ui/EndlessRecyclerView.h"
 #include "ui/InnerScrollRect.h"
-#include "ui/RecyclerView.h"
+#include "ui/ListAdapter.h"
 #include <QQuickWindow>
 #include <QTest>
 
@@ -17,10 +17,11 @@ protected:
         OpenEmptyPage();
     }
 
+    static View SafeArea() { return BaseLayout::GetSafeArea(); }
     // 1000 × 1800, in the middle of the canvas
     static View Make(const QByteArray& qml)
     {
-        View item = GameTest::Make(qml, BaseLayout::GetSafeArea(), {{"width", 1000}, {"height", 1800}});
+        View item = GameTest::Make(qml, SafeArea(), {{"width", 1000}, {"height", 1800}});
         item.SetLocalPosition({});
         Run(0.05);
         return item;
@@ -128,108 +129,97 @@ TEST_F(Lists, WhoeverWatchesADragCanKeepItFromGlidingOn)
 // ---- The recycling list
 
 namespace {
+QString TextOf(const View& row) { return row.Item()->property("text").toString(); }
+
 // Rows of two kinds, which tell their own heights.
-struct Adapter : IRecyclerViewEvent
+struct Chat : ListAdapter<QString>
 {
-    QStringList items;
-    QHash<QString, QList<View>> pool;
-    int made = 0, bound = 0;
+    using ListAdapter::ListAdapter;
+    int bound = 0;
 
-    static QString KindOf(const QString& item) { return item.endsWith('0') ? "Chip" : "TileButton"; }
-    static QString TextOf(const View& row) { return row.Item()->property("text").toString(); }
-
-    View Pull(const QString& kind, const View& parent)
+    PoolObjectType KindOf(const QString& text) const override { return text.endsWith('0') ? PoolObjectType::MY_CHAT_ITEM : PoolObjectType::FRIEND_CHAT_ITEM; }
+    void Fill(const View& row, const QString& text) override
     {
-        View row;
-        if (pool[kind].isEmpty()) {
-            row = View(Stage::Instantiate("assets/Controls/" + kind, parent.Item()));
-            ++made;
-        } else {
-            row = pool[kind].takeLast();
-            row.SetParent(parent);
-            row.SetActive(true);
-        }
-        return row;
-    }
-    View OnCreateView(const View& parent, int index) override { return Pull(KindOf(items[index]), parent); }
-    void OnBindItem(const View& row, int index) override
-    {
+        EXPECT_EQ(row.Find("chip").IsNull(), KindOf(text) != PoolObjectType::MY_CHAT_ITEM);
         ++bound;
-        row.Item()->setProperty("text", items[index]);
-        row.Item()->setHeight(100 + items[index].size() * 10);
+        row.Item()->setProperty("text", text);
+        row.Item()->setHeight(100 + text.size() * 10);
     }
-    View OnBindItem(const View& row, int index, int hideIndex) override
-    {
-        if (index < 0 || index >= items.size())
-            return {};
-        const View parent = row.Parent();
-        OnDestroyed(row, hideIndex);
-        const View next = Pull(KindOf(items[index]), parent);
-        OnBindItem(next, index);
-        return next;
-    }
-    void OnDestroyed(const View& row, int index) override
-    {
-        if (index < items.size()) {
-            EXPECT_EQ(TextOf(row), items[index]) << "a row goes back as the item it showed";
-        }
-        pool[KindOf(TextOf(row))].append(row);
-        View(row).SetActive(false);
-    }
-    int ItemCount() override { return int(items.size()); }
+};
+
+struct Screen : ViewOwner
+{
+    using ViewOwner::FindViews;
+    using ViewOwner::ViewOwner;
+    Chat chat{this, "rtChat"};
 };
 }
 
 class RecyclerViewTest : public Lists
 {
 protected:
+    static constexpr int POOLED = 40;       // more than the screen needs; there are no templates to make others from
+
+    void SetUp() override
+    {
+        Lists::SetUp();
+        PoolManager::Destroy(false);
+        for (int i = 0; i < POOLED; ++i) {
+            rows << GameTest::Make("Item { property string text; Item { objectName: 'chip' } }", SafeArea()) << GameTest::Make("Item { property string text }", SafeArea());
+            PoolManager::Instance()->PushToPool(rows[2 * i], PoolObjectType::MY_CHAT_ITEM);
+            PoolManager::Instance()->PushToPool(rows[2 * i + 1], PoolObjectType::FRIEND_CHAT_ITEM);
+        }
+        screen = new Screen(SafeArea().Item());
+        screen->setSize({1000, 1800});
+        View(screen).SetLocalPosition({});
+        area = ScrollView(GameTest::Make(R"(ScrollArea {
+            anchors.fill: parent
+            RecyclerView { objectName: "rtChat"; spacing: 10; marginTop: 50; marginBottom: 70; marginLeft: 30; marginRight: 20 } })", View(screen)));
+        screen->FindViews();
+    }
     void Show(int count)
     {
+        QStringList items;
         for (int i = 0; i < count; ++i)
-            adapter.items.append(QString::number(i));
-        area = ScrollView(Make("ScrollArea { RecyclerView { objectName: 'list' } }"));
-        list = qobject_cast<RecyclerView*>(area.Find("list").Item());
-        list->AddListener(&adapter);
-        list->CreateItems(count, 50, 70, 20, 30, 10, 100, 1800);
+            items.append(QString::number(i));
+        screen->chat.SetData(items);
     }
-    void AddItem(const QString& item)
-    {
-        adapter.items.append(item);
-        list->AddItem(0, 50, 70, 20, 30, 10, 100, 1800);
-    }
+    int CountUsed() const { return int(std::count_if(rows.cbegin(), rows.cend(), [](const View& row) { return row.IsActive(); })); }
+    RecyclerView* List() const { return screen->chat.List(); }
     // What is to be seen from the top, as "text@place"; checks that the rows stand close together and fill the area.
     QString Seen() const
     {
         const QRectF frame = area.WorldRect();
         QString first;
         double edge = 0;
-        for (const View& row : list->GetDisplayItems()) {
+        for (const View& row : List()->GetDisplayItems()) {
             const QRectF place = row.WorldRect();
             EXPECT_TRUE(edge == 0 || qAbs(place.bottom() - edge) < 0.01) << "rows follow each other";
             edge = place.top() - 10;
             if (first.isEmpty() && place.top() < frame.bottom())
-                first = Adapter::TextOf(row) + '@' + QString::number(qRound(frame.bottom() - place.bottom()));
+                first = TextOf(row) + '@' + QString::number(qRound(frame.bottom() - place.bottom()));
             EXPECT_EQ(row.GetWidth(), 950);
         }
-        const bool isAtEnd = !adapter.items.isEmpty() && Adapter::TextOf(list->GetDisplayItems().last()) == adapter.items.last();
+        const bool isAtEnd = !screen->chat.GetItems().isEmpty() && TextOf(List()->GetDisplayItems().last()) == screen->chat.GetItems().last();
         EXPECT_TRUE(isAtEnd || edge < frame.top()) << "no gap at the lower edge";
         return first;
     }
     // From the top of the area; none if the row doesn't exist.
     double PlaceOf(const QString& item) const
     {
-        for (const View& row : list->GetDisplayItems()) {
-            if (Adapter::TextOf(row) == item)
+        for (const View& row : List()->GetDisplayItems()) {
+            if (TextOf(row) == item)
                 return area.WorldRect().bottom() - row.WorldRect().bottom();
         }
         return qQNaN();
     }
-    QString Last() const { return Adapter::TextOf(list->GetDisplayItems().last()); }
-    double FromEnd() const { return area.WorldRect().top() - list->GetDisplayItems().last().WorldRect().top(); }
+    QString Last() const { return TextOf(List()->GetDisplayItems().last()); }
+    double FromEnd() const { return area.WorldRect().top() - List()->GetDisplayItems().last().WorldRect().top(); }
 
-    Adapter adapter;
-    RecyclerView* list = nullptr;
+
+    Screen* screen = nullptr;
     ScrollView area;
+    QList<View> rows;
 };
 
 TEST_F(RecyclerViewTest, TenThousandRowsNeedAHandfulOfViews)
@@ -240,53 +230,55 @@ TEST_F(RecyclerViewTest, TenThousandRowsNeedAHandfulOfViews)
     for (int fling = 0; fling < 20; ++fling) {
         Drag({0, -700}, {0, 150}, 8);
         for (int frame = 0; frame < 100; ++frame) {
-            const int before = adapter.bound;
+            const int before = screen->chat.bound;
             Run(0.016);
             Seen();
-            mostPerFrame = qMax(mostPerFrame, adapter.bound - before);
+            mostPerFrame = qMax(mostPerFrame, screen->chat.bound - before);
         }
     }
     EXPECT_GT(area.Offset().y(), 50000);
     EXPECT_LE(mostPerFrame, 3);
-    list->MoveToBottom();
+    List()->MoveToBottom();
     Seen();
     EXPECT_EQ(Last(), "9999");
     EXPECT_NEAR(FromEnd(), -80, 0.01);
     EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001);
-    list->FocusItem(5000);
+    List()->FocusItem(5000);
     Seen();
-    EXPECT_NEAR(list->GetDisplayItems()[list->GetDisplayItems().size() / 2].WorldPosition().y(), 0, 200);
-    list->MoveToTop();
+    EXPECT_NEAR(List()->GetDisplayItems()[List()->GetDisplayItems().size() / 2].WorldPosition().y(), 0, 200);
+    List()->MoveToTop();
     EXPECT_EQ(Seen(), "0@50");
-    EXPECT_LT(adapter.made, 40);
 }
 
 TEST_F(RecyclerViewTest, ANewItemIsFollowedOnlyFromTheEnd)
 {
     Show(0);
-    EXPECT_TRUE(list->GetDisplayItems().isEmpty());
-    list->MoveToBottom();
+    EXPECT_TRUE(List()->GetDisplayItems().isEmpty());
+    List()->MoveToBottom();
+    screen->chat.InsertRange(0, {"an older page"});
+    EXPECT_EQ(Seen(), "an older page@50");
     for (int i = 0; i < 30; ++i)
-        AddItem(QString::number(i));
+        screen->chat.AddItem(QString::number(i));
     Run(0.6);
     EXPECT_EQ(Last(), "29");
     EXPECT_NEAR(FromEnd(), -80, 0.01);
     Drag({0, 0}, {0, -100}, 8);
     Run(3);
     const QString seen = Seen();
-    AddItem("30");
+    screen->chat.AddItem("30");
     Run(1);
     EXPECT_EQ(Seen(), seen);
-    list->MoveToBottom();
+    List()->MoveToBottom();
     EXPECT_EQ(Last(), "30");
 }
 
 TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
 {
     const auto insert = [this](int count) {
+        QStringList older;
         for (int i = 0; i < count; ++i)
-            adapter.items.prepend("old " + QString::number(adapter.items.size()));
-        list->Insert(0, count);
+            older.prepend("old " + QString::number(screen->chat.GetItems().size() + i));
+        screen->chat.InsertRange(0, older);
         Seen();
     };
     Show(40);
@@ -300,7 +292,7 @@ TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
     EXPECT_EQ(area.Velocity().y(), speed);
     EXPECT_EQ(PlaceOf("0"), place);
     Run(5);
-    list->MoveToTop();
+    List()->MoveToTop();
     EXPECT_EQ(Seen(), "old 79@50");
     Press({0, 0});
     MoveTo({0, -50});
@@ -312,20 +304,24 @@ TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
     Release({0, -110});
 }
 
-TEST_F(RecyclerViewTest, ARowThatGrowsPushesTheOnesBelow)
+TEST_F(RecyclerViewTest, ARowThatGrowsPushesOthersOutOfSight)
 {
     Show(40);
-    adapter.items[1] = "one that is longer";
-    list->UpdateItems();
+    QStringList items = screen->chat.GetItems();
+    items[1] = "one that is longer";
+    screen->chat.UpdateItems(items);
     EXPECT_EQ(Seen(), "0@50");
-    View(list->GetDisplayItems()[2]).SetHeight(500);        // its picture has come
+    View(List()->GetDisplayItems()[2]).SetHeight(500);        // its picture has come
     EXPECT_EQ(Seen(), "0@50");
-    adapter.items.remove(3, 37);
-    list->UpdateItems();
-    EXPECT_EQ(list->GetDisplayItems().size(), 3);
-    list->ClearItems();
-    EXPECT_EQ(list->GetDisplayItems().size(), 0);
-    EXPECT_EQ(adapter.pool["TileButton"].size() + adapter.pool["Chip"].size(), adapter.made);
+    area.SetOffset({0, 1700});
+    const QString seen = Seen();
+    View(List()->GetDisplayItems()[0]).SetHeight(500);
+    EXPECT_EQ(Seen(), seen) << "above the visible part nobody sees it";
+    screen->chat.UpdateItems(items.first(3));
+    EXPECT_EQ(List()->GetDisplayItems().size(), 3);
+    EXPECT_EQ(CountUsed(), 3);
+    screen->chat.ClearItems();
+    EXPECT_EQ(CountUsed(), 0);
     EXPECT_EQ(area.NormalizedPosition(), 1);
 }
 

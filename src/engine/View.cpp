@@ -181,18 +181,18 @@ void View::SetWidth(double width) const
 {
     if (!mItem)
         return;
-    const double pivot = mItem->x() + mItem->transformOriginPoint().x();
+    const double pivot = mItem->transformOriginPoint().x();
     mItem->setWidth(width);
-    mItem->setX(pivot - mItem->transformOriginPoint().x());
+    mItem->setX(mItem->x() + pivot - mItem->transformOriginPoint().x());
 }
 
 void View::SetHeight(double height) const
 {
     if (!mItem)
         return;
-    const double pivot = mItem->y() + mItem->transformOriginPoint().y();
-    mItem->setHeight(height);
-    mItem->setY(pivot - mItem->transformOriginPoint().y());
+    const double pivot = mItem->transformOriginPoint().y();
+    mItem->setHeight(height);       // a list may place it anew
+    mItem->setY(mItem->y() + pivot - mItem->transformOriginPoint().y());
 }
 
 void View::SetLeft(double inset) const

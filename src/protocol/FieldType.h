@@ -1,5 +1,6 @@
 #pragma once
-// The part of Record.h that turns C++ types into their descriptions. Included by Record.h only.
+// Nobody has to read this to write or change a record: Record.h says all that is needed. This is the part of it that turns
+// C++ types into their descriptions, and only Record.h includes it.
 
 template <class T, template <class...> class Template>
 inline constexpr bool IS_A = false;

@@ -2,34 +2,18 @@
 #include "engine/QmlClass.h"
 #include <QEasingCurve>
 
-void RecyclerView::SetLayout(double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight)
-{
-    mMarginTop = marginTop;
-    mMarginBottom = marginBottom;
-    mMarginRight = marginRight;
-    mMarginLeft = marginLeft;
-    mSpacing = spacing;
-    mMinItemHeight = minItemHeight;
-    mMaxViewportHeight = maxViewportHeight;
-    if (mRows.isEmpty())
-        mGuessedHeight = minItemHeight;
-    UpdateWidth();
-}
-
-void RecyclerView::CreateItems(int, double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight)
+void RecyclerView::CreateItems()
 {
     DropRows();
-    SetLayout(marginTop, marginBottom, marginRight, marginLeft, spacing, minItemHeight, maxViewportHeight);
     ShowRows();
 }
 
-void RecyclerView::AddItem(int, double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight)
+void RecyclerView::AddItem()
 {
     const int lastBefore = CountItems() - 2;
     const bool wasEndInView = mRows.isEmpty() || std::any_of(mRows.cbegin(), mRows.cend(), [&](const Row& row) {
         return row.index == lastBefore && row.place < Place() + ViewHeight();
     });
-    SetLayout(marginTop, marginBottom, marginRight, marginLeft, spacing, minItemHeight, maxViewportHeight);
     ShowRows();
     if (wasEndInView && !mArea.IsDragged())
         GlideTo([this] { return EndPlace(); }, 0.5, QEasingCurve::OutQuint);
@@ -37,14 +21,14 @@ void RecyclerView::AddItem(int, double marginTop, double marginBottom, double ma
 
 void RecyclerView::Insert(int index, int count)
 {
-    if (count > 0 && !mRows.isEmpty() && index <= mRows.first().index)
+    if (mRows.isEmpty())
+        ShowRows();
+    else if (index <= mRows.first().index)
         InsertAtHead(count);
 }
 
 void RecyclerView::UpdateItems()
 {
-    if (CountItems() == 0)
-        return;
     Fill();
     ForEachRow([this](const Row& row) { mListener->OnBindItem(row.view, row.index); });
 }
@@ -67,7 +51,7 @@ void RecyclerView::FocusItem(int index)
 
 void RecyclerView::MoveOneStepUp()
 {
-    const double place = Place() - mMinItemHeight / 4;
+    const double place = Place() - mGuessedHeight / 4;
     GlideTo([place] { return place; }, 0.4, QEasingCurve::OutBack);
 }
 

@@ -2,9 +2,8 @@
 #include "ui/IRecyclerViewEvent.h"
 #include "ui/RecyclingScroller.h"
 
-// The list of chats, friends, notifications and tables: its adapter makes and fills the rows, which tell their own heights.
-//
-//     ScrollArea { objectName: "srFriends"; anchors.fill: parent; RecyclerView { objectName: "rtFriends" } }
+// The list of chats, friends, notifications and tables, in a ScrollArea. Its adapter makes and fills the rows, which tell their
+// own heights: see ListAdapter.h for one that does so from a list of records.
 class RecyclerView : public RecyclingScroller
 {
     Q_OBJECT
@@ -13,9 +12,8 @@ class RecyclerView : public RecyclingScroller
 public:
     void AddListener(IRecyclerViewEvent* listener) { mListener = listener; }    // must live as long as the list
 
-    void CreateItems(int itemCount, double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight);
-    // After one item was appended to the data. It is scrolled to when the end was in view.
-    void AddItem(int itemCount, double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight);
+    void CreateItems();                     // all anew, from the start
+    void AddItem();                         // after one item was appended to the data; it is scrolled to when the end was in view
     void Insert(int index, int count);      // after items were inserted above; what the player sees doesn't move
     void UpdateItems();                     // after items were replaced
     void ClearItems() { DropRows(); }
@@ -34,8 +32,5 @@ protected:
     void DropRow(const View& row, int index) override { mListener->OnDestroyed(row, index); }
 
 private:
-    void SetLayout(double marginTop, double marginBottom, double marginRight, double marginLeft, double spacing, double minItemHeight, double maxViewportHeight);
-
     IRecyclerViewEvent* mListener = nullptr;
-    double mMinItemHeight = 0;
 };

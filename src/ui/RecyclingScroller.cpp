@@ -4,6 +4,25 @@
 #include "engine/Tween.h"
 #include <QScopedValueRollback>
 
+//      mTop ---- +---------------------+        The list's upper edge. It goes up, below 0 too, when
+//                | mMarginTop          |        older rows come above, and all other places stay.
+//    PlaceOf(0)  +---------------------+
+//                | row 0 ... row 6     |        No views. Heights are known from an earlier visit, or guessed.
+//                +=====================+ ----   mRows.first().place
+//                | row 7               |   ^
+//                | mSpacing            |   |    AHEAD: kept ready
+//     Place() -> | row 8 . . . . . . . |   v
+//                | mSpacing            |   ^
+//                | row 9               |   |    ViewHeight(): what the player sees
+//                | mSpacing            |   |
+//                | row 10. . . . . . . |   v
+//                | mSpacing            |   |    AHEAD
+//                +=====================+ ----   RowEnd(mRows.last())
+//                | row 11 ...          |        No views.
+//                +---------------------+
+//                | mMarginBottom       |
+//      mEnd ---- +---------------------+        The area scrolls from mTop to EndPlace().
+
 namespace {
 constexpr double AHEAD = 200;       // how far beyond the visible part rows are kept ready
 constexpr int PASSES = 5;           // a jump meets rows whose heights were guessed, and corrects itself
@@ -52,11 +71,6 @@ double RecyclingScroller::HeightOfRange(int from, int to) const
 double RecyclingScroller::PlaceOf(int index) const
 {
     return mTop + mMarginTop + HeightOfRange(0, index);
-}
-
-double RecyclingScroller::ViewHeight() const
-{
-    return mArea.GetHeight() > 0 ? mArea.GetHeight() : mMaxViewportHeight;
 }
 
 double RecyclingScroller::EndPlace() const
@@ -213,6 +227,10 @@ void RecyclingScroller::MeasureRows()
 {
     if (mIsFilling || mRows.isEmpty())
         return;
+    // What the player looks at stays; the others make room.
+    qsizetype first = 0;
+    while (first + 1 < mRows.size() && RowEnd(mRows[first]) <= Place())
+        ++first;
     bool hasChanged = false;
     for (Row& row : mRows) {
         if (KnownHeight(row.index) > 0 || row.height == row.view.GetHeight())
@@ -222,10 +240,6 @@ void RecyclingScroller::MeasureRows()
     }
     if (!hasChanged)
         return;
-    // What the player looks at stays; the others make room.
-    qsizetype first = 0;
-    while (first + 1 < mRows.size() && RowEnd(mRows[first]) <= Place())
-        ++first;
     for (qsizetype i = first + 1; i < mRows.size(); ++i)
         PlaceRow(mRows[i], RowEnd(mRows[i - 1]));
     for (qsizetype i = first - 1; i >= 0; --i)

@@ -8,7 +8,7 @@ class QEasingCurve;
 // has left to one that comes, so ten thousand rows need as many views as fit the screen and a few more.
 //
 // A row stays where it stands in the content while others come above it: it is the list's edges that move, so neither a
-// finger nor a glide is disturbed. Heights of rows that nobody has seen are guessed from the others.
+// finger nor a glide is disturbed. Heights of rows that nobody has seen are guessed from the others. The .cpp has a drawing.
 class RecyclingScroller : public ViewOwner
 {
     Q_OBJECT
@@ -56,15 +56,14 @@ protected:
     double StartPlace() const { return mTop; }
     double EndPlace() const;                    // at which the list shows its end
     double HeightOf(int index) const;
-    double ViewHeight() const;
+    double ViewHeight() const { return mArea.GetHeight(); }
     void JumpTo(const std::function<double()>& place);
     void GlideTo(std::function<double()> place, double seconds, const QEasingCurve& curve);
 
     ScrollView mArea;
     QList<Row> mRows;                           // neighbours, from the top downwards
     double mSpacing = 0, mMarginTop = 0, mMarginBottom = 0, mMarginLeft = 0, mMarginRight = 0;
-    double mGuessedHeight = 0;                  // until a row has been measured
-    double mMaxViewportHeight = 0;              // for an area that has no size yet
+    double mGuessedHeight = 0;                  // of rows that nobody has seen: the average of the others
 
 private:
     double RowEnd(const Row& row) const { return row.place + row.height + mSpacing; }
