@@ -6,7 +6,6 @@
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
-#include "mainscene/PageViewLayout.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
@@ -90,11 +89,8 @@ void App::DeleteVersionedData()
 void App::SetPushNotificationData(const std::shared_ptr<PushNotificationData>& data)
 {
     mPushNotificationData = data;
-    if (!data || !IsLoggedIn())
-        return;
-    SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
-    if (data->type == LinkDirectionValueType::VS_INVITE && ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN)     // which goes there at once
-        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
+    if (data && IsLoggedIn())
+        SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
 }
 
 QML_CLASS(App)

@@ -1,7 +1,8 @@
 #include "core/AnimateTextValue.h"
-#include "app/AppConfig.h"
 #include "core/Extension.h"
 #include "engine/Tween.h"
+#include "protocol/ClientState.h"
+#include "protocol/Params.h"
 
 namespace {
 constexpr double POP = 1.35, POP_SHARE = 0.22, COUNT_SHARE = 0.56;
@@ -16,7 +17,7 @@ void Extension::AnimateTextValue(const Label& txt, int start, int end, bool form
             onComplete();
         return;
     }
-    const int capacity = AppConfig::Instance()->GetParams().energy_capacity;
+    const int capacity = ClientState::Current().GetParamsData().GetParams().energy_capacity;
     const auto write = [label = Label(View(txt.Item())), shown = start, isFirst = true, format, isEnergy, capacity](double value) mutable {
         const int number = qRound(value);
         if (!std::exchange(isFirst, false) && number == shown)

@@ -1,5 +1,4 @@
 #include "core/BaseController.h"
-#include "app/App.h"
 #include "app/SocialLoginManagers.h"
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
@@ -39,16 +38,6 @@ void BaseController::OnDestroyed()
         if (service)
             service->RemoveListener(this);
     });
-}
-
-void BaseController::ConnectToWebSocket()
-{
-    App::Instance()->ConnectToWebSocket();
-}
-
-void BaseController::DisconnectFromWebSocket()
-{
-    App::Instance()->DisconnectFromWebSocket();
 }
 
 void BaseController::LoginWithFacebook() { FacebookLoginManager::Instance()->Login(); }

@@ -11,9 +11,6 @@ class BaseController : public BaseLayout
     QML_ANONYMOUS
 
 protected:
-    static void ConnectToWebSocket();           // unless it is
-    static void DisconnectFromWebSocket();
-
     // The answer comes to the sign-in hooks. The application object has to know of the pause before.
     static void LoginWithFacebook();
     static void LoginWithApple();

@@ -1,10 +1,8 @@
 #include "core/BaseSceneController.h"
-#include "app/AppPlayer.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/HeaderAnimPanel.h"
 
 void BaseSceneController::SetListeners()
 {
@@ -28,15 +26,6 @@ void BaseSceneController::OnUpdate()
 void BaseSceneController::OnBackPressed()
 {
     ScenesManager::Instance()->StartPreviousScene();
-}
-
-void BaseSceneController::HeaderAnim(const DeltaCurrencyData& dcd)
-{
-    if (!mHeaderAnimPanel)
-        mHeaderAnimPanel = HeaderAnimPanel::Create(GetSafeArea());
-    View(mHeaderAnimPanel).SetAsLastSibling();
-    mHeaderAnimPanel->SetData(dcd, AppPlayer::Instance()->GetMyUser());
-    mHeaderAnimPanel->Show();
 }
 
 QML_CLASS(BaseSceneController)

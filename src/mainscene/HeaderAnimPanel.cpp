@@ -1,4 +1,5 @@
 #include "mainscene/HeaderAnimPanel.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainHeaderLayout.h"
@@ -11,6 +12,16 @@ constexpr double HEADER_WAY = -200, BACK_ALPHA = 0.7, SLIDE_TIME = 0.4, REST_TIM
 HeaderAnimPanel* HeaderAnimPanel::Create(const View& parent)
 {
     return FromTemplate<HeaderAnimPanel>("Prefabs/Panels/HeaderAnimPanel", parent);
+}
+
+void HeaderAnimPanel::HeaderAnim(const DeltaCurrencyData& dcd)
+{
+    static QPointer<HeaderAnimPanel> sPanel;            // of this scene
+    if (!sPanel || sPanel->IsDestroyed())
+        sPanel = Create(GetSafeArea());
+    View(sPanel).SetAsLastSibling();
+    sPanel->SetData(dcd, AppPlayer::Instance()->GetMyUser());
+    sPanel->Show();
 }
 
 void HeaderAnimPanel::OnAwake()

@@ -15,6 +15,7 @@ class HeaderAnimPanel : public BaseLayout
 public:
     inline static const Event<> HEADER_ANIM_FINISHED_EVENT;                         // all icons have landed
 
+    static void HeaderAnim(const DeltaCurrencyData& dcd);                           // what the signed-in player has gained, above everything else
     static HeaderAnimPanel* Create(const View& parent);
     void SetData(const DeltaCurrencyData& dcd, const User& user);                   // whose balances already contain the gain
 

@@ -1,5 +1,6 @@
 #include "app/AppEvents.h"
 #include "core/Extension.h"
+#include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/VersusSessionData.h"
@@ -40,7 +41,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
         ComingSoon::Show("PrivateChatPanel");
     else if (e == GO_TO_SHOP_EVENT)
         GoToShop();
-    AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, [this](const DeltaCurrencyData& delta) { HeaderAnim(delta); });
+    AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
 
     AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& from) {
         ShowBanner(NotificationType::DEFAULT, GetString(Strings::NOTIFICATION_FRIEND_ACCEPTED, NameOf(from)));

@@ -1,4 +1,6 @@
 #include "mainscene/PageViewLayout.h"
+#include "app/App.h"
+#include "engagement/PushNotificationData.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -16,6 +18,8 @@ void PageViewLayout::OnAwake()
     sInstance = this;
     mPages = srPageView.Content().Children();
     mSelectedPageType = std::exchange(DEFAULT_SELECTED_MENU_TYPE, MainPageMenuType::MAIN);
+    if (const auto push = App::Instance()->GetPushNotificationData(); push && push->type == LinkDirectionValueType::VS_INVITE)
+        mSelectedPageType = MainPageMenuType::VERSUS;
     mBottomToolbarLayout->SelectAtOnce(mSelectedPageType);
     connect(srPageView.Item(), &QQuickItem::widthChanged, this, &PageViewLayout::LayOutPages);
     connect(srPageView.Item(), &QQuickItem::heightChanged, this, &PageViewLayout::LayOutPages);

@@ -98,7 +98,6 @@ void SettingsPanel::SignIn(SocialPlatformType platform)
 
 void SettingsPanel::OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString&, const QString&)
 {
-    ConnectToWebSocket();
     Link(SocialPlatformType::FACEBOOK, providerId, token);
 }
 
@@ -155,7 +154,7 @@ void SettingsPanel::ReplaceAccount(const QString& uid, const QString& token)
 
 void SettingsPanel::StartAnew()
 {
-    DisconnectFromWebSocket();
+    App::Instance()->DisconnectFromWebSocket();
     StartScene(Scenes::SPLASH, true);
 }
 

@@ -162,7 +162,7 @@ void LoginSceneController::SignIn(const QString& uid, const QString& token)
     PreferenceHelper::SetAuthToken(token);
     const auto send = [this] {
         Try([this] {
-            ConnectToWebSocket();
+            App::Instance()->ConnectToWebSocket();
             mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, {}, [] {});     // App hears a refusal
         });
     };

@@ -49,8 +49,8 @@ void SplashSceneController::Connect()
     mHasConnected = true;
     mLoadingBar.SetTitle(Strings::SPLASH_SCENE_SOCKET_CONNECTING);
     mConnection = mCalls.Try([] {
-        DisconnectFromWebSocket();
-        ConnectToWebSocket();
+        App::Instance()->DisconnectFromWebSocket();
+        App::Instance()->ConnectToWebSocket();
     });
 }
 

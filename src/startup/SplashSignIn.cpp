@@ -120,7 +120,7 @@ void SplashSceneController::SwitchCountry(const QString& country)
     SoundManager::Instance()->PauseLoopSound();
     App::Instance()->DeleteAllData();
     App::Instance()->DeleteVersionedData();
-    DisconnectFromWebSocket();
+    App::Instance()->DisconnectFromWebSocket();
     PreferenceHelper::SetString(PreferenceKey::SELECTED_LANGUAGE, country);
     PreferenceHelper::SetInt(PreferenceKey::LANGUAGE_CHANGED, 1);
     Leave(Scenes::SPLASH);
