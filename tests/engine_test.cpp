@@ -1,8 +1,11 @@
+#include "engine/CanvasController.h"
 #include "engine/Input.h"
+#include "engine/PaintLayer.h"
 #include "engine/Palette.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "fixture/GameTest.h"
+#include <QPainter>
 #include <QQuickWindow>
 #include <QTest>
 
@@ -110,6 +113,11 @@ TEST_F(Engine, PlacesCountFromTheMiddleAndUpwards)
     turned.SetLocalScale({2, 1});
     EXPECT_EQ(turned.WorldRect().size().toSize(), QSize(50, 200)) << "scaled along its own axes, then turned";
 
+    Tween::ScaleX(turned, 1, 0.1);
+    Tween::ScaleY(turned, -3, 0.1);
+    Run(0.2);
+    EXPECT_EQ(turned.LocalScale(), QPointF(1, -3)) << "neither axis disturbs the other";
+
     const QPointF world = view.WorldPosition();
     auto* other = new QQuickItem(Stage::SceneLayer());
     other->setScale(0.5);
@@ -133,4 +141,42 @@ TEST_F(Engine, AnInputTellsWhenItIsEnteredSentAndLeft)
     const Label label(Make("PlainText { text: 'abcd' }", Page()));
     EXPECT_NEAR(label.WidthOf("abcd"), label.PreferredWidth(), 1);
     EXPECT_GT(label.WidthOf("abcdefgh"), label.WidthOf("abcd"));
+}
+
+TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)
+{
+    const Widget<PaintLayer> mud(Make("PaintLayer { width: 1080; height: 800 }", Page()));
+    const auto colorAt = [](QPointF worldPosition) { return Stage::Window()->grabWindow().pixelColor(Stage::Canvas()->ToScene(worldPosition).toPoint()); };
+    mud->Paint({0, 0, 1080, 800}, [](QPainter& painter) { painter.fillRect(0, 0, 1080, 800, Qt::red); });
+    const QPointF finger = mud.WorldPosition() + QPointF(-30, 12);      // on the border of two pieces of it
+    EXPECT_EQ(colorAt(finger), QColor(Qt::red));
+    const QPointF place = mud->PointAt(finger);
+    mud->Paint({place.x() - 60, place.y() - 60, 120, 120}, [](QPainter& painter) {
+        painter.setCompositionMode(QPainter::CompositionMode_Clear);
+        painter.fillRect(-2000, -2000, 4000, 4000, Qt::black);
+    });
+    for (const int step : {-70, -50, 50, 70})
+        EXPECT_EQ(colorAt(finger + QPointF(step, 0)) == Qt::red, qAbs(step) > 60) << step;
+    mud.SetLocalScaleY(1.7);
+    const QImage stretched = Stage::Window()->grabWindow();
+    for (int y = 10; y < 390; ++y)
+        EXPECT_EQ(stretched.pixelColor(10, y), QColor(Qt::red)) << "a seam at " << y;
+}
+
+TEST_F(Engine, AButtonIsDraggedInUnitsAndOverWhatIsTagged)
+{
+    const View page = Make(R"(Item { width: 1080; height: 1920
+        Item { property string tag: "flower"; objectName: "rose"; y: 600; width: 1080; height: 300 }
+        Touchable { objectName: "card"; x: 440; y: 860; width: 200; height: 200 } })", Page());
+    const Button card(page.Find("card"));
+    QPointF began, last;
+    QStringList heard;
+    card.OnClick([&] { heard.append("clicked"); });
+    card.OnDragBegan([&](QPointF finger) { began = finger; });
+    card.OnDragged([&](QPointF finger) { heard.append(Input::ViewUnder(finger, "flower").Item() ? "flower" : "-"); });
+    card.OnDragEnded([&](QPointF finger) { last = finger; });
+    Drag({0, 0}, {0, 100}, 3);
+    EXPECT_EQ(began, QPointF(0, 0));
+    EXPECT_EQ(last, QPointF(0, 300));
+    EXPECT_EQ(heard, QStringList({"flower", "flower", "flower"}));
 }

@@ -14,6 +14,17 @@ double CanvasController::MatchOf(double aspect)
     return aspect <= 0.461 ? 0 : aspect < 0.6 ? 0.5 : 1;
 }
 
+QPointF CanvasController::FromScene(QPointF scenePosition) const
+{
+    const QPointF place = mapFromScene(scenePosition) - transformOriginPoint();
+    return {place.x(), -place.y()};
+}
+
+QPointF CanvasController::ToScene(QPointF worldPosition) const
+{
+    return mapToScene(transformOriginPoint() + QPointF(worldPosition.x(), -worldPosition.y()));
+}
+
 void CanvasController::Recompute()
 {
     const QSizeF screen = parentItem()->size();

@@ -11,5 +11,7 @@ public:
 
     static double MatchOf(double aspect);      // 0: the scale follows the width, 1: the height, between them a mean of both
     double UnitsPerPixel() const { return 1 / scale(); }
+    QPointF FromScene(QPointF scenePosition) const;        // to a place as View::WorldPosition counts
+    QPointF ToScene(QPointF worldPosition) const;
     void Recompute();
 };

@@ -107,9 +107,7 @@ bool Input::WentPointerUp()
 
 QPointF Input::PointerPosition()
 {
-    const QQuickItem* canvas = Stage::Canvas();
-    const QPointF place = canvas->mapFromScene(sState.scenePosition) - canvas->transformOriginPoint();
-    return {place.x(), -place.y()};
+    return Stage::Canvas()->FromScene(sState.scenePosition);
 }
 
 bool Input::WentBackKeyDown()
@@ -134,9 +132,14 @@ void Input::OnKeyboardHeightChanged(QObject* owner, std::function<void()> action
 
 QList<View> Input::ViewsUnder(QPointF worldPosition)
 {
-    const QQuickItem* canvas = Stage::Canvas();
-    const QPointF pivot = canvas->transformOriginPoint();
     QList<View> found;
-    Collect(Stage::Canvas(), canvas->mapToScene({pivot.x() + worldPosition.x(), pivot.y() - worldPosition.y()}), found);
+    Collect(Stage::Canvas(), Stage::Canvas()->ToScene(worldPosition), found);
     return found;
+}
+
+View Input::ViewUnder(QPointF worldPosition, const QString& tag)
+{
+    const QList<View> views = ViewsUnder(worldPosition);
+    const auto found = std::find_if(views.cbegin(), views.cend(), [&tag](const View& view) { return view.Tag() == tag; });
+    return found == views.cend() ? View() : *found;
 }

@@ -5,6 +5,7 @@
 
 class QObject;
 class QQuickWindow;
+class QString;
 class View;
 template <class T> class QList;
 
@@ -23,4 +24,5 @@ double KeyboardHeight();                // of the one on the screen, in canvas u
 void OnKeyboardHeightChanged(QObject* owner, std::function<void()> action);
 
 QList<View> ViewsUnder(QPointF worldPosition);      // front to back, with what is shown and enabled
+View ViewUnder(QPointF worldPosition, const QString& tag);      // the foremost with this tag, see View::Tag
 }

@@ -207,6 +207,20 @@ Tween Tween::Scale(const View& view, double factor, double seconds)
     });
 }
 
+Tween Tween::ScaleX(const View& view, double factor, double seconds)
+{
+    return Follow(view, seconds, [factor](const View& moved) {
+        return [moved, from = moved.LocalScale().x(), factor](double way) { moved.SetLocalScaleX(from + (factor - from) * way); };
+    });
+}
+
+Tween Tween::ScaleY(const View& view, double factor, double seconds)
+{
+    return Follow(view, seconds, [factor](const View& moved) {
+        return [moved, from = moved.LocalScale().y(), factor](double way) { moved.SetLocalScaleY(from + (factor - from) * way); };
+    });
+}
+
 Tween Tween::Rotate(const View& view, double degrees, double seconds)
 {
     return Follow(view, seconds, [degrees](const View& moved) {

@@ -28,6 +28,8 @@ public:
     static Tween MoveY(const View& view, double localY, double seconds);
     static Tween MoveWorld(const View& view, QPointF worldPosition, double seconds);
     static Tween Scale(const View& view, double factor, double seconds);
+    static Tween ScaleX(const View& view, double factor, double seconds);
+    static Tween ScaleY(const View& view, double factor, double seconds);
     static Tween Rotate(const View& view, double degrees, double seconds);    // counter-clockwise, to this angle
     static Tween Alpha(const View& view, double alpha, double seconds);
     static Tween Size(const View& view, QSizeF size, double seconds);

@@ -1,5 +1,7 @@
 #include "engine/Views.h"
+#include "engine/CanvasController.h"
 #include "engine/Relay.h"
+#include "engine/Stage.h"
 #include "engine/Touchable.h"
 #include <QFontMetricsF>
 #include <QRegularExpression>
@@ -37,6 +39,21 @@ void Button::SetOnClick(std::function<void()> action) const
         Relay::Disconnect(Item(), "clicked()");
     OnClick(std::move(action));
 }
+
+namespace {
+void ConnectDrag(const Button& button, QObject* context, void (Touchable::*signal)(QPointF), std::function<void(QPointF)> action)
+{
+    auto* touchable = qobject_cast<Touchable*>(button.Item());
+    if (!touchable)
+        return;
+    touchable->setProperty("draggable", true);
+    QObject::connect(touchable, signal, context, [action = std::move(action)](QPointF scenePosition) { action(Stage::Canvas()->FromScene(scenePosition)); });
+}
+}
+
+void Button::OnDragBegan(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragBegan, std::move(action)); }
+void Button::OnDragged(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragged, std::move(action)); }
+void Button::OnDragEnded(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragEnded, std::move(action)); }
 
 void Button::Click() const
 {

@@ -48,6 +48,10 @@ public:
     void OnClick(std::function<void()> action) const { Connect("clicked()", std::move(action)); }     // one more
     void SetOnClick(std::function<void()> action) const;                                        // in place of the others
     void OnPressed(std::function<void()> action) const { Connect("pressedDown()", std::move(action)); }
+    // It can be dragged from then on, and a drag is no click. The finger's place is as View::WorldPosition counts.
+    void OnDragBegan(std::function<void(QPointF finger)> action) const;
+    void OnDragged(std::function<void(QPointF finger)> action) const;
+    void OnDragEnded(std::function<void(QPointF finger)> action) const;
     void Click() const;
     void SetInteractable(bool isInteractable) const { Write("interactable", isInteractable); }
     bool IsInteractable() const { return Read("interactable").toBool(); }

@@ -1,0 +1,105 @@
+#include "engine/PaintLayer.h"
+#include "engine/CanvasController.h"
+#include "engine/QmlClass.h"
+#include "engine/Stage.h"
+#include <QPainter>
+#include <QQuickWindow>
+#include <QSGImageNode>
+#include <memory>
+
+namespace {
+constexpr int TILE = 256;       // pixels
+
+struct TileNode : QSGNode
+{
+    explicit TileNode(QQuickWindow* window) : image(window->createImageNode()) { appendChildNode(image); }
+
+    QSGImageNode* image;
+    std::unique_ptr<QSGTexture> texture;
+};
+
+struct LayerNode : QSGNode
+{
+    QHash<int, TileNode*> tiles;
+};
+}
+
+PaintLayer::PaintLayer(QQuickItem* parent) : QQuickItem(parent)
+{
+    setFlag(ItemHasContents);
+}
+
+QPointF PaintLayer::PointAt(QPointF worldPosition) const
+{
+    return mapFromScene(Stage::Canvas()->ToScene(worldPosition));
+}
+
+int PaintLayer::Columns() const
+{
+    return (mImage.width() + TILE - 1) / TILE;
+}
+
+QRect PaintLayer::Tile(int index) const
+{
+    return QRect(index % Columns() * TILE, index / Columns() * TILE, TILE, TILE) & mImage.rect();
+}
+
+void PaintLayer::Paint(const QRectF& area, const std::function<void(QPainter&)>& paint)
+{
+    if (mImage.isNull()) {
+        const QSizeF size = this->size() * window()->effectiveDevicePixelRatio() / Stage::Canvas()->UnitsPerPixel();
+        mImage = QImage(qCeil(size.width()), qCeil(size.height()), QImage::Format_ARGB32_Premultiplied);
+        mImage.fill(Qt::transparent);
+    }
+    QPainter painter(&mImage);
+    painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+    painter.scale(mImage.width() / width(), mImage.height() / height());
+    painter.setClipRect(area);
+    const QRect pixels = painter.transform().mapRect(area).toAlignedRect() & mImage.rect();
+    paint(painter);
+    if (pixels.isEmpty())
+        return;
+    for (int y = pixels.top() / TILE; y <= pixels.bottom() / TILE; ++y) {
+        for (int x = pixels.left() / TILE; x <= pixels.right() / TILE; ++x)
+            mChanged.insert(y * Columns() + x);
+    }
+    mPainted += mChanged;
+    update();
+}
+
+void PaintLayer::geometryChange(const QRectF& geometry, const QRectF& old)
+{
+    QQuickItem::geometryChange(geometry, old);
+    update();       // what is painted stretches with it
+}
+
+QSGNode* PaintLayer::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    auto* node = static_cast<LayerNode*>(old);
+    if (!node) {
+        node = new LayerNode;
+        mChanged = mPainted;
+    }
+    for (const int index : std::exchange(mChanged, {})) {
+        TileNode*& tile = node->tiles[index];
+        if (!tile) {
+            tile = new TileNode(window());
+            tile->image->setFiltering(QSGTexture::Linear);
+            tile->image->setSourceRect({QPointF(), Tile(index).size()});
+            node->appendChildNode(tile);
+        }
+        std::unique_ptr<QSGTexture> texture(window()->createTextureFromImage(mImage.copy(Tile(index))));
+        tile->image->setTexture(texture.get());
+        tile->texture = std::move(texture);         // the former one dies here, no longer in use
+    }
+    const QTransform toUnits = QTransform::fromScale(width() / qMax(1, mImage.width()), height() / qMax(1, mImage.height()));
+    for (auto tile = node->tiles.cbegin(); tile != node->tiles.cend(); ++tile) {
+        const QRectF place = toUnits.mapRect(QRectF(Tile(tile.key())));
+        if (place != (*tile)->image->rect())
+            (*tile)->image->setRect(place);         // which draws it anew
+    }
+    return node;
+}
+
+QML_CLASS(PaintLayer)
+#include "moc_PaintLayer.cpp"
