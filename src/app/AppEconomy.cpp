@@ -81,7 +81,7 @@ void AppPlayer::OnPurchaseRefused(const QString& error)
     AlertPopup::Create(BaseLayout::GetSafeArea())
         ->SetMessage(BaseUtilityController::GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN)
         ->SetPositiveButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
-        ->SetCancelable<AlertPopup>(true)
+        ->SetCancelable(true)
         ->Show();
 }
 

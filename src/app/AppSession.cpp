@@ -120,7 +120,7 @@ void App::OnLoginRefused()
             StartScene(Scenes::SPLASH, true);
         })
         ->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); })
-        ->SetCancelable<AlertPopup>(false)
+        ->SetCancelable(false)
         ->Show();
 }
 

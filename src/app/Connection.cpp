@@ -255,7 +255,7 @@ void Connection::ShowAlert()
         ->SetCantCloseWithoutAnswer()
         ->SetPositiveButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] { TryAgain(); })
         ->SetNegativeButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { App::KillApp(); })
-        ->SetCancelable<AlertPopup>(false)
+        ->SetCancelable(false)
         ->Show();
 }
 

@@ -45,7 +45,6 @@ class Popup : public BasePopup
 public:
     static T* Create(const View& parent) { return FromTemplate<T>(QString("Prefabs/Popups/") + T::staticMetaObject.className(), parent); }
 
-    using BasePopup::SetCancelable;
     T* SetCancelable(bool isCancelable)
     {
         if (!isCancelable)
