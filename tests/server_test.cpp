@@ -229,6 +229,7 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     server.levers.searchTime = 0.1;
     server.levers.playTime = 2;
     server.levers.botsRight = 1;
+    server.levers.botsThrow = 0;        // they have jokers, too
     Peer ann(server);
     ann.SignUp("Ann");
     const std::string me = ann.account["uid"];
