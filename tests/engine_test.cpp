@@ -52,6 +52,16 @@ TEST_F(Engine, ViewsUnderAPointComeFrontToBack)
     EXPECT_EQ(names.join(' '), "raised last first page beneath Canvas");
 }
 
+TEST_F(Engine, ACatalogueWritesTheOpacityOfAColorLast)
+{
+    const View box = Make("Rectangle {}", View(Stage::SceneLayer()));
+    const std::pair<const char*, QColor> cases[] = {{"0836E0", QColor(8, 54, 224)}, {"#0836E0", QColor(8, 54, 224)}, {"#0836E080", QColor(8, 54, 224, 128)}, {"", Qt::white}};
+    for (const auto& [hex, color] : cases) {
+        box.SetColorHex(hex);
+        EXPECT_EQ(box.Color(), color) << hex;
+    }
+}
+
 TEST_F(Engine, ColorsBetweenKeys)
 {
     const Palette::Gradient gradient{{0.2, "#000000"}, {0.4, "#640000"}, {1, "#6400C8"}};

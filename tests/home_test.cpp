@@ -265,6 +265,31 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     EXPECT_EQ(CountShown("rightButtons"), 1) << "the league";
 }
 
+TEST_F(Home, SideButtonsKeepTheirNamesOnTheLowestScreen)
+{
+    ASSERT_TRUE(LoadBundles());
+    app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + 100'000, true}};
+    ChangeScreen({1115, 1860}, {0, 70, 0, 40});
+    Open();
+    Picture("home_lowest");
+    const QList<View> buttons = Find("leftButtons").Children();
+    ASSERT_EQ(buttons.size(), 4);
+    for (int i = 1; i < 4; ++i)
+        EXPECT_GE(buttons[i - 1].WorldRect().top(), buttons[i].WorldRect().bottom());
+    EXPECT_GE(buttons[3].WorldRect().top(), Find("modeButtons", 0).WorldRect().bottom());
+}
+
+TEST_F(Home, AnOfferTellsItsTwoLargestUnits)
+{
+    ASSERT_TRUE(LoadBundles());
+    const struct { int seconds; const char* text; } cases[] = {{90'090, "1 g 1 s"}, {11'550, "3 s 12 d"}, {150, "2 d"}};
+    for (const auto& c : cases) {
+        app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + c.seconds, true}};
+        Open();
+        EXPECT_EQ(Label(Find("rightButtons").Find("txtTimer")).Text(), c.text);
+    }
+}
+
 TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
 {
     const struct { QVariantList ranges; int least, most; } cases[] = {

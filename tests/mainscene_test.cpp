@@ -173,6 +173,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     app->GetMyUser().energyCount = 19;
     app->SetMyUser(app->GetMyUser());
     Run(0.4);
+    Picture("counting");
     EXPECT_EQ(Label(header.Find("txtTrophyValue")).Color(), QColor("#00FF00"));
     EXPECT_EQ(Label(header.Find("txtGemCount")).Color(), QColor("#FF0000"));
     EXPECT_GT(TextOf(header, "txtTrophyValue").toInt(), 2480);
@@ -211,6 +212,16 @@ TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
     ClickAt({0, 0});
     Run(0.4);
     EXPECT_TRUE(tooltip().IsNull());
+
+    for (const char* balance : {"imgCoin", "imgGem"}) {
+        Click(header.Find(balance));
+        Run(0.1);
+    }
+    Run(0.6);
+    EXPECT_EQ(TextOf(tooltip(), "txtTooltip"), "Elmas 345");
+    ClickAt({0, 0});
+    Run(0.4);
+    EXPECT_TRUE(tooltip().IsNull()) << "the next one takes the place of the first";
 
     Click(header.Find("btnBuyGem"));
     Run(0.6);

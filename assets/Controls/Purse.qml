@@ -25,14 +25,18 @@ Touchable {
         id: icon
         width: 70
     }
+    // While it counts it is 1.35 times as large. A plus gives way to it; without one the room is kept free.
     PlainText {
+        readonly property real room: purse.width - 76
+
         id: label
-        x: 74
-        width: purse.width - x - (buyButton.visible ? 66 : 16)
+        x: buyButton.visible ? 74 : 70 + (room - width) / 2
+        width: buyButton.visible ? purse.width - 140 : room / 1.35
         height: purse.height
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: 38
         smallest: 30
+        transformOrigin: buyButton.visible ? Item.Left : Item.Center
     }
     Touchable {
         id: buyButton
@@ -40,6 +44,9 @@ Touchable {
         y: 13
         width: 44
         height: 44
+        opacity: label.scale > 1 ? 0 : 1
+
+        Behavior on opacity { NumberAnimation { duration: 100 } }
 
         Rectangle {
             anchors.fill: parent

@@ -18,7 +18,7 @@ Touchable {
     Tile {
         id: tile
         width: parent.width
-        height: 120
+        height: 128
         face: Theme.blue
         lip: 8
         sunk: button.dip
@@ -26,8 +26,8 @@ Touchable {
         Icon {
             id: icon
             x: (parent.width - width) / 2
-            y: plate.visible ? 14 : 20
-            width: plate.visible ? 68 : 72
+            y: plate.visible ? 12 : 7
+            width: plate.visible ? 74 : 94
         }
     }
     Rectangle {
@@ -65,14 +65,14 @@ Touchable {
     PlainText {
         id: label
         x: -12
-        y: 138
+        y: 136
         width: parent.width + 24
         height: 38
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: 34
     }
     Item {
-        y: 6
+        y: -2
         width: parent.width
         height: 120
         Badge { id: badge; visible: false }

@@ -25,7 +25,7 @@ OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct
 void OfferButtonLayout::SetData(const VXProduct& product, const UserCampaign& campaign)
 {
     mProductId = product.product_id;
-    txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).section(' ', 0, 3));    // the two largest units
+    txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).trimmed().section(' ', 0, 3));    // the two largest units
     discount.SetActive(product.discount >= 1);
     txtDiscountPercent.SetText(LocalizationManager::GetPercentage(QString::number(product.discount)));
     btnOfferDetail.SetOnClick([this] {

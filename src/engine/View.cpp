@@ -345,7 +345,8 @@ void View::SetColor(const QColor& color) const
 
 void View::SetColorHex(const QString& hex) const
 {
-    SetColor(QColor(hex.isEmpty() ? "#FFFFFF" : hex.startsWith('#') ? hex : '#' + hex));
+    const QString digits = hex.startsWith('#') ? hex.mid(1) : hex;
+    SetColor(hex.isEmpty() ? QColor(Qt::white) : QColor('#' + digits.mid(6) + digits.left(6)));       // Qt reads the opacity first
 }
 
 QColor View::Color() const

@@ -81,7 +81,7 @@ public:
 
     // Looks. What an item shows in one colour (a text, a plate, a picture's tint) is its colour.
     void SetColor(const QColor& color) const;
-    void SetColorHex(const QString& hex) const;            // "0836E0", with or without "#"; nothing is white
+    void SetColorHex(const QString& hex) const;            // "0836E0" or with its opacity "0836E0FF", with or without "#"; nothing is white
     QColor Color() const;
 
     // The tree

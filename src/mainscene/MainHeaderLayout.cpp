@@ -185,6 +185,7 @@ void MainHeaderLayout::ShowTooltip(int balance)
     const int amount = BalancesOf(AppPlayer::Instance()->GetMyUser())[balance];
     const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : ToText(amount);
     mTooltipBalance = balance;
+    View(mTooltip).Destroy();       // one that is still opening does not close by itself yet
     mTooltip = TooltipPopup::Create(View(this).Parent());
     mTooltip->SetData(mCounters[balance].btnDetail, names[balance] + ' ' + text);
 }

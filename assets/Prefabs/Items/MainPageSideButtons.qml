@@ -4,12 +4,14 @@ import "." as Items
 
 MainPageSideButtons {
     property real cardTop: 512
-    property real pitch: 194
+    property real cardHeight: 752
 
+    // Four of them are as high as the mode card; on a low screen they become smaller for it.
     component Buttons: Column {
         y: buttons.cardTop
         width: 148
-        spacing: buttons.pitch - 176
+        spacing: Math.max(12, (buttons.cardHeight + 6 - 4 * 176) / 3)
+        scale: Math.min(1, Math.floor(36 * (buttons.cardHeight + 6) / (4 * 176 + 3 * spacing)) / 36)      // corners of whole units show no seam
     }
 
     id: buttons
@@ -18,6 +20,7 @@ MainPageSideButtons {
     Buttons {
         objectName: "leftButtons"
         x: Math.max(0, (buttons.width - 1080) / 2) + 40
+        transformOrigin: Item.TopLeft
 
         Items.DailyChestButtonLayout { objectName: "dailyChestButtonLayout" }
         Items.MainPageWheelLayout { objectName: "wheelLayout" }
@@ -32,6 +35,7 @@ MainPageSideButtons {
     Buttons {
         objectName: "rightButtons"
         x: buttons.width - Math.max(0, (buttons.width - 1080) / 2) - 188
+        transformOrigin: Item.TopRight
 
         SideButton {
             objectName: "btnLeaderBoard"

@@ -5,7 +5,8 @@ import "../Items" as Items
 MainPageController {
     // What a screen has more or less than the usual height goes to the mode cards and the gaps around them.
     readonly property real spare: height - 1736
-    readonly property real cardTop: 512 + spare / 4
+    readonly property real cardTop: Math.max(490, 512 + spare / 4)          // clear of the trophy road
+    readonly property real cardHeight: Math.min(752 + spare / 2, height - 456 - cardTop)
 
     id: page
     fillsParent: true
@@ -13,12 +14,12 @@ MainPageController {
     Items.MainPageModes {
         objectName: "mModes"
         cardTop: page.cardTop
-        cardHeight: 752 + page.spare / 2
+        cardHeight: page.cardHeight
     }
     Items.MainPageSideButtons {
         objectName: "mSideButtons"
         cardTop: page.cardTop
-        pitch: 194 + page.spare / 6
+        cardHeight: page.cardHeight
     }
     Items.MainPageTrophyRoad {
         objectName: "mTrophyRoad"
