@@ -323,6 +323,11 @@ TEST_F(RecyclerViewTest, ARowThatGrowsPushesOthersOutOfSight)
     screen->chat.ClearItems();
     EXPECT_EQ(CountUsed(), 0);
     EXPECT_EQ(area.NormalizedPosition(), 1);
+    Show(40);
+    View(screen).Destroy();
+    Run(0.1);
+    EXPECT_EQ(CountUsed(), 0);
+    EXPECT_FALSE(rows.contains(View())) << "rows outlive their screen";
 }
 
 // ---- Lists with an adapter that knows the heights
