@@ -128,6 +128,8 @@ TEST(Frames, EveryMessageIsReadOrDropped)
         {R"({"r":"find_match","e":"not_enough_energy"})", WebSocketDataType::FIND_MATCH_RESPONSE, false, "not_enough_energy"},
         {R"({"r":"swipe_action","e":"insufficient_gem","d":{"gem":7}})", WebSocketDataType::SWIPE_ACTION_RESPONSE, true, "insufficient_gem"},
         {R"({"r":"find_match","e":"x","d":{"energy":[]}})", WebSocketDataType::FIND_MATCH_RESPONSE, true, "x"},
+        {R"({"r":"search_players","e":"too_short"})", WebSocketDataType::SEARCH_PLAYERS_REQUEST, false, "too_short"},
+        {R"({"r":"select_avatar","e":"x","d":{"avatar_id":[]}})", WebSocketDataType::CHANGE_AVATAR_REQUEST, true, "x"},
         {R"({"n":"unheard_of"})", WebSocketDataType::UNDEFINED},
         {R"({"r":"unheard_of","e":"x"})", WebSocketDataType::UNDEFINED, false, "x"},
         {R"({"n":"unheard_of","d":{}})"},

@@ -291,11 +291,11 @@ Index<const RecordFields*> RequestsByClass()
     return index;
 }
 
-Index<std::string_view> ResponsesByType()
+Index<std::string_view> ByType(bool (*isOne)(const Message&))
 {
     Index<std::string_view> index;
     for (const Message& message : MESSAGES) {
-        if (IsResponse(message))
+        if (isOne(message))
             index.emplace(message.typeString, message.type);
     }
     return index;
@@ -342,13 +342,19 @@ WebSocketDataType ValueOfRequest(const BaseWebSocketData& data)
 
 WebSocketDataType ValueOfResponseByType(std::string_view value)
 {
-    static const Index<std::string_view> index = ResponsesByType();
+    static const Index<std::string_view> index = ByType(IsResponse);
     return value.data() ? Find(index, value) : UNDEFINED;
 }
 
 WebSocketDataType ValueOfResponseByReply(std::string_view value)
 {
     static const Index<std::string_view> index = ResponsesByReply();
+    return Find(index, value);
+}
+
+WebSocketDataType ValueOfRequestByType(std::string_view value)
+{
+    static const Index<std::string_view> index = ByType(IsRequest);
     return Find(index, value);
 }
 

@@ -83,6 +83,7 @@ WebSocketDataType ValueOfRequest(const BaseWebSocketData& data);
 WebSocketDataType ValueOfResponseByType(std::string_view value);
 // The message for an error, by the request that it answers.
 WebSocketDataType ValueOfResponseByReply(std::string_view value);
+WebSocketDataType ValueOfRequestByType(std::string_view value);
 
 // A payload as the class of its message. Null when it does not fit, and for messages without a class.
 std::shared_ptr<BaseWebSocketData> Read(WebSocketDataType type, const nlohmann::json& payload);

@@ -14,5 +14,6 @@ public:
     virtual void OnWebSocketDisconnect() {}
     virtual void OnWebSocketError() {}
     virtual void OnWebSocketDataReceive(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/) {}
+    // `dataType` is the reply that the error comes in place of or, where the message table knows no single one, the request.
     virtual void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& /*data*/, WebSocketDataType /*dataType*/, const QString& /*error*/) {}
 };

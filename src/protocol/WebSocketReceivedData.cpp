@@ -11,6 +11,13 @@ std::string_view Text(const json& envelope, const char* key)
     return entry != envelope.end() && entry->is_string() ? std::string_view(entry->get_ref<const std::string&>()) : std::string_view();
 }
 
+// An error comes in place of a reply. Where no reply of its own is known for a request, or several are, it names the request.
+WebSocketDataType TypeOfError(std::string_view request)
+{
+    const WebSocketDataType reply = WebSocketDataTypes::ValueOfResponseByReply(request);
+    return reply == WebSocketDataType::UNDEFINED ? WebSocketDataTypes::ValueOfRequestByType(request) : reply;
+}
+
 // An error is told even when its payload is of another kind than the one that its message brings.
 std::shared_ptr<BaseWebSocketData> ReadOfError(WebSocketDataType type, const json& payload)
 {
@@ -32,7 +39,7 @@ std::optional<WebSocketReceivedData> WebSocketReceivedData::Read(std::string_vie
     }
     const std::string_view error = Text(envelope, "e");
     const std::string_view name = Text(envelope, error.empty() ? "n" : "r");
-    WebSocketReceivedData received{error.empty() ? WebSocketDataTypes::ValueOfResponseByType(name) : WebSocketDataTypes::ValueOfResponseByReply(name),
+    WebSocketReceivedData received{error.empty() ? WebSocketDataTypes::ValueOfResponseByType(name) : TypeOfError(name),
         nullptr, QString::fromUtf8(error.data(), qsizetype(error.size()))};
 
     const auto payload = envelope.find("d");
