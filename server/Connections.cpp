@@ -142,6 +142,8 @@ void Connections::Write(QWebSocket* socket, const std::string& name, const Json&
         mServer.After(fault->seconds, this, send);
     else if (fault->kind == Levers::Fault::Garble)
         socket->sendTextMessage(QString::fromStdString(text.substr(0, text.size() / 2)));
+    else if (fault->kind == Levers::Fault::Replace)
+        socket->sendTextMessage(QString::fromStdString(fault->text));
     else if (fault->kind == Levers::Fault::Close)
         socket->close();
 }

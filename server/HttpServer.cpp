@@ -37,6 +37,8 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
         answer = Answer(path, request);
     if (fault && fault->kind == Levers::Fault::Garble)
         answer.body.truncate(answer.body.size() / 2);
+    else if (fault && fault->kind == Levers::Fault::Replace)
+        answer.body = QByteArray::fromStdString(fault->text);
 
     const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, socket));
     const auto send = [answer, responder, socket = QPointer(socket)] {

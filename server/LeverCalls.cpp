@@ -28,11 +28,11 @@ const std::map<std::string, Member> LEVERS{
 Levers::Fault ReadFault(const Json& data)
 {
     static const std::map<std::string, Levers::Fault::Kind> kinds{{"refuse", Levers::Fault::Refuse}, {"delay", Levers::Fault::Delay},
-                                                                  {"garble", Levers::Fault::Garble}, {"drop", Levers::Fault::Drop},
-                                                                  {"close", Levers::Fault::Close}};
+                                                                  {"garble", Levers::Fault::Garble}, {"replace", Levers::Fault::Replace},
+                                                                  {"drop", Levers::Fault::Drop}, {"close", Levers::Fault::Close}};
     const Levers::Fault usual;
     return {data.at("name"), kinds.at(data.at("kind")), data.value("nth", usual.nth), data.value("seconds", usual.seconds),
-            data.value("error", usual.error)};
+            data.value("error", usual.error), data.value("text", usual.text)};
 }
 
 void Pull(GameServer& server, const std::string& name, const Json& value)

@@ -26,12 +26,13 @@ struct Levers
     // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.
     struct Fault
     {
-        enum Kind { Refuse, Delay, Garble, Drop, Close };
+        enum Kind { Refuse, Delay, Garble, Replace, Drop, Close };
         std::string name;
         Kind kind = Drop;
         int nth = 1;
         double seconds = 1;             // of a delay
         std::string error = "refused";  // of a refusal
+        std::string text = "{}";        // that replaces the answer
     };
     std::vector<Fault> faults;
 };

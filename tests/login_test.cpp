@@ -172,35 +172,43 @@ TEST_F(LoginScene, WhatGoesWrongIsToldAndTheNextTryGetsThrough)
 
 TEST_F(LoginScene, TheMainSceneWaitsForTheContent)
 {
-    PreferenceHelper::DeleteAll();
-    server.levers.missingBundles = {"covers"};
+    const auto isTold = [] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); };
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();
     AssetBundleManager::Instance()->ClearAllCaches();
-    Launch();
+    server.levers.missingBundles = {"covers"};
     Start("Ada");
-    ASSERT_TRUE(RunUntil([] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); }, 90));
+    ASSERT_TRUE(RunUntil(isTold, 90));
     Run(1);
     Picture("login_content_fails");
+    EXPECT_EQ(Label(Find("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "not the player's internet";
+    EXPECT_TRUE(Find("AlertPopup").Find("btnNegative").IsActive()) << "the way out";
+
+    // With every sign-in it begins anew, and nothing old is left under the new panel.
+    PressBackKey();
+    server.CloseSockets();
+    ASSERT_TRUE(RunUntil([] { return !App::Instance()->IsLoggedIn(); }));
+    ASSERT_TRUE(RunUntil([] { return App::Instance()->IsLoggedIn(); }));
+    Run(1);
+    ASSERT_TRUE(RunUntil(isTold, 90));
+    Run(1);
+    EXPECT_EQ(Find("AlertPopup").SiblingIndex(), BaseLayout::GetSafeArea().Children().size() - 1);
     server.levers.missingBundles = {};
     Click(Find("AlertPopup").Find("btnPositive"));
     EXPECT_TRUE(Reach(Scenes::MAIN));
 }
 
-TEST_F(LoginScene, ContentThatTheServerDoesNotOfferIsAskedForAgainAndAgain)
+TEST_F(LoginScene, WrongParametersAreNotKept)
 {
     const ParamsData params = App::Instance()->GetParamsData();
-    App::Instance()->SetParamsData({QString(params.params).replace("\"covers\"", "\"other\""), params.version});
     AssetBundleManager::Instance()->UnloadAndClearAllBundles();
+    AssetBundleManager::Instance()->ClearAllCaches();
+    App::Instance()->SetParamsData({QString(params.params).replace("/bundles/", "/nowhere/"), params.version});
     Start("Ada");
-    for (int tries = 0; tries < 2; ++tries) {
-        ASSERT_TRUE(RunUntil([] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); }));
-        Run(1);
-        EXPECT_TRUE(Find("AlertPopup").Find("btnNegative").IsActive()) << "the way out";
-        Click(Find("AlertPopup").Find("btnPositive"));
-        Run(0.5);
-        EXPECT_TRUE(Find("AlertPopup").IsNull());
-    }
-    App::Instance()->SetParamsData(params);
-    EXPECT_TRUE(Reach(Scenes::MAIN));
+    ASSERT_TRUE(RunUntil([] { return !Find("SplashPanel").IsNull() && !Find("AlertPopup").IsNull(); }, 90));
+    Run(1);
+    Click(Find("AlertPopup").Find("btnPositive"));
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["params"], 1);
 }
 
 TEST_F(LoginScene, ADeviceThatHasAnAccountAfterAllGetsIt)

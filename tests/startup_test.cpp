@@ -140,6 +140,52 @@ TEST_F(StartUp, AnAnswerThatStaysAwayIsAskedForAgainAndThenThePlayerIsTold)
     }
 }
 
+TEST_F(StartUp, AnAnswerThatLacksWhatIsNeededIsNone)
+{
+    const struct { const char *name, *answer; } cases[] = {
+        {"config", R"({"active": true})"},
+        {"country", "{}"},
+        {"params", R"({"params": {}, "v": 9})"},
+        {"params", R"({"params": {"bundle_url": "http://x/{TYPE}", "energy_capacity": "plenty"}, "v": 9})"},
+        {"categories", R"({"v": 9})"},
+        {"pre_register", "{}"}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.answer);
+        PreferenceHelper::DeleteAll();
+        server.levers.faults.assign(3, {.name = c.name, .kind = Levers::Fault::Replace, .text = c.answer});
+        Launch();
+        ASSERT_TRUE(IsAlertUp());
+        EXPECT_EQ(Label(Alert().Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "not the player's internet";
+        Run(1);
+        Click(Alert().Find("btnPositive"));
+        EXPECT_TRUE(Reach(Scenes::LOGIN));
+    }
+
+    // And it never replaces what the device has.
+    const ParamsData good = App::Instance()->GetParamsData();
+    App::Instance()->ForgetParamsVersion();
+    server.levers.faults.assign(3, {.name = "params", .kind = Levers::Fault::Replace});
+    Launch();
+    ASSERT_TRUE(IsAlertUp());
+    EXPECT_EQ(App::Instance()->GetParamsData().params, good.params);
+}
+
+TEST_F(StartUp, YesterdaysContentServesWhileTheNewOneIsMissing)
+{
+    SignUp();
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    ParamsData params = App::Instance()->GetParamsData();
+    params.params.replace("/bundles/", "/nowhere/");
+    Extension::SaveData(params, PreferenceKey::PARAMS_DATA);
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_GT(App::Instance()->GetCoverSprite(2).Size().width(), 1);
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["params"], 1) << "what they say may be wrong";
+}
+
 TEST_F(StartUp, NobodyEntersWithoutTheContent)
 {
     SignUp();
@@ -268,6 +314,12 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     Launch();
     ASSERT_TRUE(Reach(Scenes::MAIN)) << "a lobby that is no more";
     EXPECT_EQ(server.asked["join_lobby"], 1);
+
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
+    server.levers.faults = {{.name = "get_qod", .kind = Levers::Fault::Close}};
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["join_lobby"], 1) << "a lost connection on the way there";
 
     server.levers.searchTime = 0.1;
     FindMatchRequest request;

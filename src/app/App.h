@@ -76,7 +76,7 @@ private:
     void OnLoginInfo(const struct LoginInfoResponse& reply);
     void OnProfile(const struct GetProfileResponse& reply);
 
-    QString loggedInUid, sessionKey, mShareId, mLobbyId;
+    QString loggedInUid, sessionKey;
     bool mIsResumeProfileResponse = false;
     int mRefusedLogins = 0, mNewStart = 0;
     Connection mConnection;

@@ -32,6 +32,12 @@ void AppConfig::LoadConfig()
     mLeaguesConfigData = Stored<LeaguesConfigData>(PreferenceKey::LEAGUES_DATA);
 }
 
+void AppConfig::ForgetParamsVersion()
+{
+    mParamsData.version = 0;
+    Extension::SaveData(mParamsData, PreferenceKey::PARAMS_DATA);
+}
+
 const Category* AppConfig::GetCategoryById(int id) const
 {
     return FindById(mCategoriesData.categories, id);

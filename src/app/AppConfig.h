@@ -11,6 +11,7 @@ class AppConfig : public virtual ClientState, public AppPart<AppConfig>
 {
 public:
     void LoadConfig();                          // what is stored
+    void ForgetParamsVersion();                 // so that the next start fetches them anew
 
     const CategoriesData& GetCategoriesData() const override { return mCategoriesData; }
     const ProductsData& GetProductsData() const { return mProductsData; }

@@ -6,6 +6,7 @@
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
+#include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Clock.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
@@ -137,6 +138,7 @@ void AppMatches::ShowMyLookInLeaderboard()
 
 void AppMatches::OnLobbyData(const LobbyDataResponse& reply)
 {
+    ProcessDeepLinkManager::Instance()->ClearLobbyKey();
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
         return;
     SetLobbyData(reply.GetLobbyData());

@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
+#include "engagement/ProcessDeepLinkManager.h"
 #include "protocol/AccountMessages.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/EconomyMessages.h"
@@ -142,6 +143,9 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::LOGIN_INFO_RESPONSE:
         if (ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)
             OnLoginRefused();
+        break;
+    case WebSocketDataType::JOIN_LOBBY_RESPONSE:
+        ProcessDeepLinkManager::Instance()->ClearLobbyKey();
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
         mConnection.OnMyProfileRefused();

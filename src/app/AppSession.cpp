@@ -25,8 +25,6 @@ void App::OnPause()
 
 void App::OnResume()
 {
-    mShareId = ProcessDeepLinkManager::Instance()->GetShareKey();
-    mLobbyId = ProcessDeepLinkManager::Instance()->GetLobbyKey();
     if (mConnection.GetState() == Connection::AT_PROVIDER)
         return;
     totalMatchCountAtSession = 0;
@@ -83,17 +81,17 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
 
 void App::FollowLinks()
 {
-    if (!mShareId.isEmpty()) {
+    auto* links = ProcessDeepLinkManager::Instance();
+    if (const QString shareId = links->GetShareKey(); !shareId.isEmpty()) {
         GetPlayerProfileRequest request;
-        request.share_id = std::exchange(mShareId, {});
+        request.share_id = shareId;
         SendWebSocketData(request);
-        ProcessDeepLinkManager::Instance()->ClearShareKey();
+        links->ClearShareKey();
     }
-    if (!mLobbyId.isEmpty()) {
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty()) {     // which is kept until the answer is here
         JoinLobbyRequest request;
-        request.uid = std::exchange(mLobbyId, {});
+        request.uid = lobbyId;
         SendWebSocketData(request);
-        ProcessDeepLinkManager::Instance()->ClearLobbyKey();
     }
     if (mPushNotificationData)
         SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);

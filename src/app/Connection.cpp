@@ -235,10 +235,15 @@ void Connection::OnMyProfileRefused()
 
 // ---- What the player sees
 
+bool Connection::IsAlertUp() const
+{
+    return mAlert && !mAlert->IsDestroyed();
+}
+
 void Connection::ShowBusy()
 {
-    const bool isAlertUp = mAlert && !mAlert->IsDestroyed();        // and its buttons must answer
-    if (!isAlertUp && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
+    const bool isInTheWay = IsAlertUp();        // whose buttons must answer
+    if (!isInTheWay && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
         IndicatorLayout::Create()->Show();
 }
 
@@ -248,7 +253,7 @@ void Connection::ShowAlert()
     if (Scene() == Scenes::SPLASH || mCover == AD)
         return;
     IndicatorLayout::HideIndicator();
-    if (mAlert && !mAlert->IsDestroyed())
+    if (IsAlertUp())
         return;
     mAlert = AlertPopup::Create(BaseLayout::GetSafeArea());
     mAlert->SetMessage(App::GetString(Strings::INTERNET_CONNECTION_FAILED))

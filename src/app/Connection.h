@@ -32,6 +32,7 @@ public:
 
     State GetState() const { return mState; }
     bool IsOpen() const { return mState >= OPEN; }
+    bool IsAlertUp() const;         // that tells of the lost connection
     bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil == 0; }     // also before the first close
 
     void Open();

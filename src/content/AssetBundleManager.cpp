@@ -1,5 +1,7 @@
 #include "content/AssetBundleManager.h"
 #include "app/AnalyticsManager.h"
+#include "app/AppConfig.h"
+#include "app/AppSettings.h"
 #include "core/BaseUtilityController.h"
 #include "core/L.h"
 #include "core/PreferenceHelper.h"
@@ -19,6 +21,18 @@ PreferenceKey VersionsKey(const QString& country)
 {
     return country == "US" ? PreferenceKey::BUNDLE_VERSIONS_US : PreferenceKey::BUNDLE_VERSIONS_TR;
 }
+
+QMap<QString, int> StoredVersions(const QString& country)
+{
+    return PreferenceHelper::GetData<QMap<QString, int>>(VersionsKey(country)).value_or(QMap<QString, int>());
+}
+
+QString Fill(QString path, const AssetBundleType& type, const QString& country, int version)
+{
+    if (version == 0)
+        return {};
+    return path.replace("{VERSION}", QString::number(version)).replace("{PLATFORM}", "android").replace("{COUNTRY}", country).replace("{TYPE}", type.GetName());
+}
 }
 
 AssetBundleManager::AssetBundleManager() : mFiles("Bundles", ContentBundle::LONGEST_FILE, DISK_SPACE)
@@ -37,16 +51,19 @@ int AssetBundleManager::GetBundleVersion(const AssetBundleType& type, const QStr
 
 QString AssetBundleManager::GetRemotePath(const AssetBundleType& type, const QString& country, int version)
 {
-    if (version == 0)
-        return {};
-    QString path = ClientState::Current().GetParamsData().GetParams().bundle_url;
-    return path.replace("{VERSION}", QString::number(version)).replace("{PLATFORM}", "android").replace("{COUNTRY}", country).replace("{TYPE}", type.GetName());
+    return Fill(ClientState::Current().GetParamsData().GetParams().bundle_url, type, country, version);
 }
 
 QString AssetBundleManager::GetCurrentAddress(const AssetBundleType& type)
 {
     const QString country = LocalizationManager::GetLanguageCode();
     return GetRemotePath(type, country, GetBundleVersion(type, country));
+}
+
+QString AssetBundleManager::GetStoredAddress(const AssetBundleType& type)
+{
+    const QString country = LocalizationManager::GetLanguageCode();
+    return Fill(AppSettings::Instance()->GetLastSavedAssetBundleUrl(), type, country, StoredVersions(country).value(type.GetName()));
 }
 
 bool AssetBundleManager::IsCurrent(const AssetBundleType* type) const
@@ -80,11 +97,11 @@ void AssetBundleManager::LoadAllAssetBundles()
 
 void AssetBundleManager::LoadAssetBundle(const AssetBundleType& type)
 {
-    const QString address = GetCurrentAddress(type);
-    if (address.isEmpty() || mLoading.contains(&type))
+    if (mLoading.contains(&type))
         return;
+    const QString address = GetCurrentAddress(type);
     mLoading[&type] = {address};
-    Try(type);
+    address.isEmpty() ? GiveUp(type) : Try(type);
 }
 
 void AssetBundleManager::Try(const AssetBundleType& type)
@@ -111,6 +128,7 @@ void AssetBundleManager::Read(const AssetBundleType& type, const QString& addres
         const auto load = mLoading.find(&type);
         if (load == mLoading.end() || load->second.address != address)
             return;                             // everything has been unloaded since
+        load->second.isAnswered = !file.isNull();
         if (!bundle)
             mFiles.Forget(address);
         else if (isRemote)
@@ -123,13 +141,14 @@ void AssetBundleManager::Read(const AssetBundleType& type, const QString& addres
 void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote)
 {
     Load& load = mLoading.at(&type);
-    if (load.address != GetCurrentAddress(type)) {
+    if (load.address != (load.isOld ? GetStoredAddress(type) : GetCurrentAddress(type))) {
         mLoading.erase(&type);                  // another language or version is wanted by now
         LoadAssetBundle(type);
     } else if (bundle) {
         mLoaded[&type] = {load.address, std::move(*bundle)};
+        if (!load.isOld)
+            ReplaceOldFile(type);
         mLoading.erase(&type);
-        ReplaceOldFile(type);
         BaseUtilityController::SendEvent(ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT, GetCurrentCount());
         if (isRemote)
             AnalyticsManager::Instance()->LogEvent("asset_bundle_part_downloaded", type.GetName());
@@ -137,16 +156,31 @@ void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<Conte
         load.progress = 0;
         load.pause = Tween::Delay(this, FIRST_PAUSE * (1 << (load.tries - 1)), [this, &type] { Try(type); });
     } else {
-        L::E("Bundle failed: " + load.address, LogEnvType::PROD);
-        mLoading.erase(&type);
+        GiveUp(type);
     }
+}
+
+void AssetBundleManager::GiveUp(const AssetBundleType& type)
+{
+    Load& load = mLoading.at(&type);
+    L::E("Bundle failed: " + load.address, LogEnvType::PROD);
+    AppConfig::Instance()->ForgetParamsVersion();           // what they say of it may be wrong
+    mIsAnswered &= load.isAnswered;
+    const QString stored = load.isOld || mLoaded.contains(&type) ? QString() : GetStoredAddress(type);
+    const QByteArray file = mFiles.GetKept(stored);
+    if (file.isEmpty()) {
+        mLoading.erase(&type);
+        return;
+    }
+    load = {stored, true};
+    Read(type, stored, file, false);
 }
 
 void AssetBundleManager::ReplaceOldFile(const AssetBundleType& type)
 {
     const QString country = LocalizationManager::GetLanguageCode();
     const int version = GetBundleVersion(type, country);
-    auto versions = PreferenceHelper::GetData<QMap<QString, int>>(VersionsKey(country)).value_or(QMap<QString, int>());
+    QMap<QString, int> versions = StoredVersions(country);
     const int old = std::exchange(versions[type.GetName()], version);
     if (old == version)
         return;
@@ -158,9 +192,11 @@ void AssetBundleManager::Finish(bool isRemote)
 {
     if (!IsAllBundleLoaded()) {
         if (mLoading.empty())
-            BaseUtilityController::SendEvent(ASSET_BUNDLE_FAILED_EVENT);
+            ASSET_BUNDLE_FAILED_EVENT.Send(std::exchange(mIsAnswered, true));
         return;
     }
+    if (GetCurrentCount() == int(AssetBundleType::ALL.size()))
+        AppSettings::Instance()->SetLastSavedAssetBundleUrl(ClientState::Current().GetParamsData().GetParams().bundle_url);
     const bool isReported = isRemote && mLoading.empty();
     if (isReported)
         AnalyticsManager::Instance()->LogEvent("all_asset_bundles_downloaded", std::floor(Clock::GetEpochTimeSec() - mDownloadStarted));

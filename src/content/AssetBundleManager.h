@@ -7,7 +7,8 @@
 #include <map>
 
 // The pictures that change with the server's content: seven bundles, each in the player's language and with a version of its
-// own. A version is downloaded once and kept on the device; the one before stays in use until it has been replaced.
+// own. A version is downloaded once and kept on the device; the one before stays in use until it has been replaced, also over
+// restarts of the game.
 class AssetBundleManager : public QObject, public BaseManager<AssetBundleManager>
 {
     Q_OBJECT
@@ -15,7 +16,7 @@ class AssetBundleManager : public QObject, public BaseManager<AssetBundleManager
 public:
     inline static const Event<double, QString> ASSET_BUNDLE_PROGRESS_EVENT;         // double 0 to 1, name of the kind
     inline static const Event<int> ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;           // how many kinds are up to date
-    inline static const Event<> ASSET_BUNDLE_FAILED_EVENT;                          // it has given up, and kinds are missing
+    inline static const Event<bool> ASSET_BUNDLE_FAILED_EVENT;                      // it has given up, and kinds are missing; whether the server answered
 
     AssetBundleManager();
 
@@ -44,6 +45,8 @@ private:
     struct Load
     {
         QString address;
+        bool isOld = false;                     // the last one that was stored, in place of the current one
+        bool isAnswered = true;
         int tries = 0;
         int pause = 0;
         double progress = 0;
@@ -56,11 +59,13 @@ private:
 
     Sprite GetPicture(const AssetBundleType& type, int id) const;
     static QString GetCurrentAddress(const AssetBundleType& type);
+    static QString GetStoredAddress(const AssetBundleType& type);
     bool IsCurrent(const AssetBundleType* type) const;
     void LoadAssetBundle(const AssetBundleType& type);
     void Try(const AssetBundleType& type);
     void Read(const AssetBundleType& type, const QString& address, const QByteArray& file, bool isRemote);
     void OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote);
+    void GiveUp(const AssetBundleType& type);
     void ReplaceOldFile(const AssetBundleType& type);
     void Finish(bool isRemote);
 
@@ -69,4 +74,5 @@ private:
     std::map<const AssetBundleType*, Loaded> mLoaded;
     std::function<void()> mOnDownloadComplete;
     double mDownloadStarted = 0;
+    bool mIsAnswered = true;                    // for all that was given up since it was last told
 };

@@ -28,7 +28,8 @@ void WebFiles::Download(const QString& address, std::function<void(const QByteAr
     });
     QObject::connect(reply, &QNetworkReply::finished, reply, [=] {
         reply->deleteLater();
-        onDone(reply->error() == QNetworkReply::NoError ? reply->readAll() : QByteArray());
+        const bool isAnswered = reply->error() == QNetworkReply::NoError || reply->error() >= QNetworkReply::ContentAccessDenied;
+        onDone(reply->error() == QNetworkReply::NoError ? reply->readAll() : QByteArray(isAnswered ? "" : nullptr));
     });
 }
 

@@ -9,7 +9,8 @@ class WebFiles
 public:
     WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace);
 
-    // Every download ends with one call; the file is empty when it could not be had. Only http and https are opened.
+    // Every download ends with one call; the file is empty when it could not be had, and null when nobody answered at all. Only
+    // http and https are opened.
     void Download(const QString& address, std::function<void(const QByteArray& file)> onDone, std::function<void(double progress)> onProgress = {});
 
     QByteArray GetKept(const QString& address);         // empty when there is none

@@ -14,6 +14,7 @@ struct GetServerConfigResponse : BaseResponse
     bool active = false;
     bool maintenance = false;
     double ends_at = 0;                         // of the maintenance, server time
+    bool IsWhole() const override { return maintenance || !ip.isEmpty(); }
     static const RecordFields& Fields();
 };
 
@@ -22,6 +23,7 @@ struct GetServerConfigRequest : ApiRequest<GetServerConfigResponse, ApiMethod::G
 struct CheckCountryResponse : BaseResponse
 {
     QString country;                            // decides the language of the first start
+    bool IsWhole() const override { return !country.isEmpty(); }
     static const RecordFields& Fields();
 };
 
@@ -54,6 +56,7 @@ struct PrepareRegisterResponse : BaseResponse
 {
     QString uid;
     QString token;
+    bool IsWhole() const override { return !uid.isEmpty() && !token.isEmpty(); }
     static const RecordFields& Fields();
 };
 

@@ -103,6 +103,7 @@ struct BaseResponse
     SuccessResponseErrorType GetMessage() const { return Extension::GetEnum<SuccessResponseErrorType>(error); }
     bool IsSuccess() const { return error.isEmpty(); }
     bool IsError() const { return !IsSuccess(); }
+    virtual bool IsWhole() const { return true; }       // else it lacks what nobody can go on without, and counts as none
     QString GetErrorMessage() const;            // for the player
     static const RecordFields& Fields();
 };
@@ -118,7 +119,8 @@ struct ApiRequest : BaseRequest
     std::shared_ptr<BaseResponse> ReadResponse(const QString& json) const override
     {
         const auto response = std::make_shared<Response>();
-        return Json::Read(Response::Fields(), response.get(), json, JsonSource::MESSAGE) ? response : nullptr;
+        const bool isRead = Json::Read(Response::Fields(), response.get(), json, JsonSource::MESSAGE);
+        return isRead && (response->IsError() || response->IsWhole()) ? response : nullptr;
     }
 };
 

@@ -1,4 +1,5 @@
 #include "protocol/CatalogueMessages.h"
+#include <nlohmann/json.hpp>
 
 FIELDS(GetVersionsResponse, error, boxes, category, leagues, params, products, quick_msgs, friends, avatars, boosters, reactions,
     emote_packs, cover_images, trophy_road, localization_us, localization_curses_us, localization_tr, localization_curses_tr)
@@ -17,4 +18,11 @@ FIELDS(GetTrophyRoadResponse, error, Key("trophy_road", data.trophy_road), Key("
 void GetCategoriesResponse::Check()
 {
     std::stable_sort(data.categories.begin(), data.categories.end(), [](const Category& a, const Category& b) { return a.order < b.order; });
+}
+
+bool HasList(const QString& answer, const QString& name)
+{
+    const nlohmann::json value = Json::Parse(answer.toStdString());
+    const auto list = value.find(name.toStdString());
+    return list != value.end() && list->is_array();
 }

@@ -34,6 +34,7 @@ struct GetParamsResponse : BaseResponse
     JsonText params;
     int v = 0;
     ParamsData GetParamsData() const { return {params.text, v}; }
+    bool IsWhole() const override { return !GetParamsData().GetParams().bundle_url.isEmpty(); }
     static const RecordFields& Fields();
 };
 
@@ -99,15 +100,28 @@ struct GetTrophyRoadResponse : BaseResponse
     static const RecordFields& Fields();
 };
 
+// An answer without the list, which has the name of the path, is none.
+bool HasList(const QString& answer, const QString& name);
+
+template <class Response, ApiMethod METHOD>
+struct CatalogueRequest : ApiRequest<Response, METHOD>
+{
+    std::shared_ptr<BaseResponse> ReadResponse(const QString& json) const override
+    {
+        const std::shared_ptr<BaseResponse> response = ApiRequest<Response, METHOD>::ReadResponse(json);
+        return response && (response->IsError() || HasList(json, this->GetPath())) ? response : nullptr;
+    }
+};
+
 struct GetVersionsRequest : ApiRequest<GetVersionsResponse, ApiMethod::GET_VERSIONS> {};
 struct GetParamsRequest : ApiRequest<GetParamsResponse, ApiMethod::GET_PARAMS> {};
-struct GetCategoriesRequest : ApiRequest<GetCategoriesResponse, ApiMethod::GET_CATEGORIES> {};
-struct GetProductsRequest : ApiRequest<GetProductsResponse, ApiMethod::GET_PRODUCTS> {};
-struct GetQuickTextMessagesRequest : ApiRequest<GetQuickTextMessageResponse, ApiMethod::GET_QUICK_MESSAGES> {};
-struct GetBoostersRequest : ApiRequest<GetBoostersResponse, ApiMethod::GET_BOOSTERS> {};
-struct GetEmotePacksRequest : ApiRequest<GetEmotePacksResponse, ApiMethod::GET_EMOTE_PACKS> {};
-struct GetReacitonsRequest : ApiRequest<GetReactionsResponse, ApiMethod::GET_REACTIONS> {};
-struct GetCoverImagesRequest : ApiRequest<GetCoverImagesResponse, ApiMethod::GET_COVER_IMAGES> {};
-struct GetLeaguesConfigRequest : ApiRequest<GetLeaguesConfigResponse, ApiMethod::GET_LEAGUES_CONFIG> {};
-struct GetAvatarsRequest : ApiRequest<GetAvatarsResponse, ApiMethod::GET_AVATARS> {};
-struct GetTrophyRoadRequest : ApiRequest<GetTrophyRoadResponse, ApiMethod::GET_TROPHY_ROAD> {};
+struct GetCategoriesRequest : CatalogueRequest<GetCategoriesResponse, ApiMethod::GET_CATEGORIES> {};
+struct GetProductsRequest : CatalogueRequest<GetProductsResponse, ApiMethod::GET_PRODUCTS> {};
+struct GetQuickTextMessagesRequest : CatalogueRequest<GetQuickTextMessageResponse, ApiMethod::GET_QUICK_MESSAGES> {};
+struct GetBoostersRequest : CatalogueRequest<GetBoostersResponse, ApiMethod::GET_BOOSTERS> {};
+struct GetEmotePacksRequest : CatalogueRequest<GetEmotePacksResponse, ApiMethod::GET_EMOTE_PACKS> {};
+struct GetReacitonsRequest : CatalogueRequest<GetReactionsResponse, ApiMethod::GET_REACTIONS> {};
+struct GetCoverImagesRequest : CatalogueRequest<GetCoverImagesResponse, ApiMethod::GET_COVER_IMAGES> {};
+struct GetLeaguesConfigRequest : CatalogueRequest<GetLeaguesConfigResponse, ApiMethod::GET_LEAGUES_CONFIG> {};
+struct GetAvatarsRequest : CatalogueRequest<GetAvatarsResponse, ApiMethod::GET_AVATARS> {};
+struct GetTrophyRoadRequest : CatalogueRequest<GetTrophyRoadResponse, ApiMethod::GET_TROPHY_ROAD> {};

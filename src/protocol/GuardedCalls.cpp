@@ -35,7 +35,7 @@ void GuardedCalls::Send(int id)
     ApiManager::Instance()->Send(call.requests.last());
 }
 
-void GuardedCalls::Fail(int id)
+void GuardedCalls::Fail(int id, bool isAnswered)
 {
     const auto found = mCalls.find(id);
     if (found == mCalls.end() || found->second.isPausing)
@@ -44,6 +44,7 @@ void GuardedCalls::Fail(int id)
     Tween::Cancel(call.timer);
     if (call.tries == TRIES) {
         Drop();
+        mWasAnswered = isAnswered;
         mOnGivenUp();
         return;
     }
@@ -65,10 +66,10 @@ GuardedCalls::Call GuardedCalls::Close(int id)
     return call;
 }
 
-int GuardedCalls::Find(WebSocketDataType answer) const
+int GuardedCalls::Find(WebSocketDataType type) const
 {
     for (const auto& [id, call] : mCalls) {
-        if (call.answer == answer && call.onMessage)
+        if (call.onMessage && (call.answer == type || call.request == type))
             return id;
     }
     return 0;
@@ -86,7 +87,7 @@ void GuardedCalls::OnResponse(const std::shared_ptr<BaseResponse>& response, boo
         else if (isRefused && call.onRefusal)
             Close(id).onRefusal(answer);
         else if (call.requests.last() == response->mRequest)
-            Fail(id);
+            Fail(id, response->mApiErrorType != ApiErrorType::NO_CONNECTION);
         return;
     }
 }
@@ -105,5 +106,5 @@ void GuardedCalls::OnError(WebSocketDataType type)
     if (mCalls.at(id).onRefused)
         Close(id).onRefused();
     else
-        Fail(id);
+        Fail(id, true);
 }

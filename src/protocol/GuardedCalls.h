@@ -31,6 +31,10 @@ public:
     {
         Call call;
         call.tryIt = [request] { WebSocketManager::Instance()->Send(request); };
+        if constexpr (std::is_same_v<Request, WebSocketDataType>)
+            call.request = request;
+        else
+            call.request = WebSocketDataTypes::ValueOfRequest(request);
         call.answer = answer;
         call.onMessage = [onAnswer](const BaseWebSocketData& data) { onAnswer(static_cast<const Message&>(data)); };
         call.onRefused = std::move(onRefused);
@@ -39,7 +43,8 @@ public:
 
     // Anything else that can fail. It is over with Drop().
     int Try(std::function<void()> tryIt);
-    void Fail(int call);
+    void Fail(int call, bool isAnswered = false);
+    bool WasAnswered() const { return mWasAnswered; }       // what has been given up: then it is not the player's internet
 
     bool IsOpen(int call) const { return mCalls.contains(call); }
     bool IsEveryAnswerIn() const { return mCalls.empty(); }
@@ -57,7 +62,7 @@ private:
         std::function<void(const BaseResponse&)> onResponse, onRefusal;
         std::function<void(const BaseWebSocketData&)> onMessage;
         std::function<void()> onRefused;
-        WebSocketDataType answer = WebSocketDataType::UNDEFINED;
+        WebSocketDataType request = WebSocketDataType::UNDEFINED, answer = WebSocketDataType::UNDEFINED;
         QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: also a late answer to an earlier one is welcome
         int tries = 0;
         int timer = 0;                                      // the time limit, or the pause before the next try
@@ -67,10 +72,11 @@ private:
     int Begin(Call call);
     void Send(int id);
     Call Close(int id);
-    int Find(WebSocketDataType answer) const;
+    int Find(WebSocketDataType type) const;
 
     QObject* mOwner;
     std::function<void()> mOnGivenUp;
     std::map<int, Call> mCalls;
     int mLastId = 0;
+    bool mWasAnswered = false;
 };

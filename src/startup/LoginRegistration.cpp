@@ -43,6 +43,7 @@ void LoginSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Ba
 
 void LoginSceneController::Try(std::function<void()> step)
 {
+    CloseAlert();
     if (!GetSafeArea().Find("IndicatorLayout"))         // from the first step to the last it stays without a flicker
         IndicatorLayout::Create()->Show();
     mCalls.Drop();
@@ -50,21 +51,29 @@ void LoginSceneController::Try(std::function<void()> step)
     mStep();
 }
 
-void LoginSceneController::OnGivenUp()
+void LoginSceneController::ShowFailure(bool isAnswered, std::function<void()> onTryAgain)
 {
     IndicatorLayout::HideIndicator();
-    if (GetSafeArea().Find("AlertPopup"))
-        return;                     // the application object has told of the lost connection, and looks after it
-    AlertPopup* alert = AlertPopup::Create(GetSafeArea())->SetMessage(GetString(Strings::INTERNET_CONNECTION_FAILED))
-        ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] {
+    CloseAlert();
+    if (App::Instance()->GetConnection().IsAlertUp())
+        return;                     // it tells of the lost connection, and looks after it
+    mAlert = AlertPopup::Create(GetSafeArea());
+    mAlert->SetMessage(GetString(isAnswered ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED))
+        ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this, onTryAgain] {
             IndicatorLayout::Create()->Show();
-            Tween::Delay(this, RETRY_AFTER, [this] { Try(mStep); });
+            Tween::Delay(this, RETRY_AFTER, onTryAgain);
         }, true);
-    if (GetSafeArea().Find("SplashPanel"))              // there is no form to go back to
-        alert->SetCantCloseWithoutAnswer()->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); });
-    else
-        alert->SetCancelable(true);
-    alert->Show();
+    if (GetSafeArea().Find("SplashPanel").IsNull())
+        mAlert->SetCancelable(true);
+    else                            // there is no form to go back to
+        mAlert->SetCantCloseWithoutAnswer()->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); });
+    mAlert->Show();
+}
+
+void LoginSceneController::CloseAlert()
+{
+    if (AlertPopup* alert = std::exchange(mAlert, nullptr); alert && !alert->IsDestroyed())
+        alert->Hide();
 }
 
 // ---- A social sign-in
@@ -133,7 +142,7 @@ void LoginSceneController::SendRegisterRequest(const QString& uid, const QString
         Extension::SaveData(mSocialAccount, PreferenceKey::SOCIAL_PLATFORM);
     }
     if (!request.SetEncToken(ProjectSettings::ENCRYPTION_TOKEN_KEY(), token))
-        return OnGivenUp();
+        return ShowFailure(true, [this] { Try(mStep); });
     const auto handle = [this](const RegisterResponse& response) { HandleRegisterResponse(response); };
     mCalls.Fetch<RegisterResponse>(request, handle, handle);
 }
@@ -221,4 +230,10 @@ void LoginSceneController::StartMainScene()
             guard->StartMainScene();
     });
     bundles->LoadAllAssetBundles();         // some may have been given up meanwhile
+}
+
+// The player has his account: the start scene brings him in, once it has asked anew where the content is.
+void LoginSceneController::OnContentMissing(bool isAnswered)
+{
+    ShowFailure(isAnswered, [] { StartScene(Scenes::SPLASH, true); });
 }

@@ -50,12 +50,12 @@ void LoginSceneController::OnStart()
     AssetBundleManager::Instance()->LoadAllAssetBundles();      // what the start scene could not get
 }
 
-void LoginSceneController::OnEventReceive(int e, const QVariantList&)
+void LoginSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     if (e == AssetBundleManager::ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT)
         ShowAvatars();
-    else if (e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT && GetSafeArea().Find("SplashPanel"))
-        OnGivenUp();
+    else if (GetSafeArea().Find("SplashPanel"))
+        AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT.On(e, datas, [this](bool isAnswered) { OnContentMissing(isAnswered); });
 }
 
 void LoginSceneController::SelectAvatar(int id)

@@ -3,6 +3,7 @@
 #include "protocol/SocialPlatform.h"
 #include "protocol/GuardedCalls.h"
 
+class AlertPopup;
 class AvatarView;
 struct CheckSocialAccountResponse;
 struct LoginInfoResponse;
@@ -42,7 +43,8 @@ private:
 
     // ---- From there to the main scene
     void Try(std::function<void()> step);       // the player can have it tried again when it gets no answer
-    void OnGivenUp();
+    void ShowFailure(bool isAnswered, std::function<void()> onTryAgain);
+    void CloseAlert();
     void OnSocialLogin(SocialPlatformType platform, const QString& id, const QString& token, const QString& name);
     void SendCheckSocialAccountRequest();
     void SendPrepareRegisterRequest();
@@ -54,6 +56,7 @@ private:
     void SendGetQodDataRequest();
     void SendGetLeaderboardDataRequest();
     void StartMainScene();
+    void OnContentMissing(bool isAnswered);
 
     Widget<AvatarView> avatarView{this, "avatarView"};
     Button btnAvatar1{this, "btnAvatar1"};
@@ -76,6 +79,7 @@ private:
     double mAlertFirstPositionY = 0;
     SocialPlatform mSocialAccount;              // of the last social sign-in in this scene
     QString mSocialName;
-    GuardedCalls mCalls{this, [this] { OnGivenUp(); }};
+    GuardedCalls mCalls{this, [this] { ShowFailure(mCalls.WasAnswered(), [this] { Try(mStep); }); }};
     std::function<void()> mStep;
+    QPointer<AlertPopup> mAlert;
 };

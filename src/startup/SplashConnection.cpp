@@ -70,7 +70,7 @@ void SplashSceneController::OnDisconnected()
         return;
     BeginPass();
     if (++mLostConnections % PATIENCE == 0)
-        ShowConnectionAlert();
+        ShowFailure(false);
     else
         mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });
 }

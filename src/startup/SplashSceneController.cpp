@@ -128,7 +128,7 @@ void SplashSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<B
     mCalls.OnError(dataType);
 }
 
-void SplashSceneController::OnEventReceive(int e, const QVariantList&)
+void SplashSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     if (mIsOver)
         return;
@@ -140,8 +140,8 @@ void SplashSceneController::OnEventReceive(int e, const QVariantList&)
         OnDisconnected();
     else if (e == App::ON_WEB_SOCKET_ERRORED_EVENT)
         mCalls.Fail(mConnection);
-    else if (e == AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT && mIsInitialRequestsDone)
-        ShowConnectionAlert();
+    else if (mIsInitialRequestsDone)
+        AssetBundleManager::ASSET_BUNDLE_FAILED_EVENT.On(e, datas, [this](bool isAnswered) { ShowFailure(isAnswered); });
 }
 
 // ---- Progress
@@ -194,11 +194,11 @@ void SplashSceneController::ShowAlert(Strings message, Strings yes, std::functio
         ->Show();
 }
 
-void SplashSceneController::ShowConnectionAlert()
+void SplashSceneController::ShowFailure(bool isAnswered)
 {
     if (mAlertPopup && !mAlertPopup->IsDestroyed())
         return;
-    ShowAlert(Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
+    ShowAlert(isAnswered ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
         BeginPass();
         mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or rest

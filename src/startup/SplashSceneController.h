@@ -54,7 +54,7 @@ private:
 
     // ---- What stops the chain
     void ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no);
-    void ShowConnectionAlert();
+    void ShowFailure(bool isAnswered);          // by the server: then it is not the player's internet
     void StartSceneIfAssetBundleAllLoaded(Scenes scene);
     void Leave(Scenes scene);
 
@@ -97,7 +97,7 @@ private:
 
     Label txtVersionNumber{this, "txtVersionNumber"};
     LoadingBar mLoadingBar{this};
-    GuardedCalls mCalls{this, [this] { ShowConnectionAlert(); }};
+    GuardedCalls mCalls{this, [this] { ShowFailure(mCalls.WasAnswered()); }};
     GetVersionsResponse mVersionData;
     QPointer<AlertPopup> mAlertPopup;
     int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;

@@ -52,7 +52,7 @@ void SplashSceneController::SendCheckDeviceRequest(const QString& uid, const QSt
     if (request.SetEncToken(ProjectSettings::ENCRYPTION_TOKEN_KEY(), token))
         mCalls.Fetch<CheckDeviceResponse>(request, [this](const CheckDeviceResponse& response) { HandleCheckDeviceResponse(response); });
     else
-        ShowConnectionAlert();
+        ShowFailure(true);
 }
 
 void SplashSceneController::HandleCheckDeviceResponse(const CheckDeviceResponse& response)
@@ -104,7 +104,6 @@ void SplashSceneController::HandleGetProfileResponse(const GetProfileResponse& r
     PushNotificationManager::Instance()->SetExternalUserId(user.uid);
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
         user.lobbyId = lobbyKey;
-    ProcessDeepLinkManager::Instance()->ClearLobbyKey();
     App::Instance()->SetMyUser(user);
     PreferenceHelper::SetUId(user.uid);
     if (user.customization.profile_img_type != ProfileImageType::PROFILE_PICTURE)
