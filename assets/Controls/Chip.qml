@@ -6,6 +6,7 @@ Rectangle {
     property alias text: label.text
     property alias label: label
     property alias icon: icon.name
+    property alias picture: icon            // for one that code sets
     property alias iconTint: icon.tint
     readonly property real iconRoom: icon.visible ? icon.width + 12 : 0
 
@@ -19,7 +20,7 @@ Rectangle {
         id: icon
         x: 22
         anchors.verticalCenter: parent.verticalCenter
-        visible: name !== ""
+        visible: implicitWidth > 0
         width: label.font.pixelSize * 1.1
     }
     PlainText {

@@ -19,6 +19,7 @@ public:
     void SetData(int avatarId);
     void SetData(const Sprite& picture);
     void SetPlainBlue();
+    void SetRing(const QColor& color) { setProperty("ring", color); }
 
     Sprite GetProfileSprite() const;                // what shows for a photo; none for an avatar
     View GetPremiumAvatar() const { return mPremiumAvatar; }

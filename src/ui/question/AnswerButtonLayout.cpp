@@ -1,0 +1,211 @@
+#include "ui/question/AnswerButtonLayout.h"
+#include "core/Extension.h"
+#include "engine/Input.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "ui/question/PictureContainerLayout.h"
+
+namespace {
+constexpr double CANCEL_CLICK_DISTANCE = 20;        // a press under mud that goes farther is a wipe
+const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // where the mud is wiped away
+}
+
+void AnswerButtonLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    mButtonFirstPosition = mButtonPosBeforeShake = View(this).LocalPosition();
+}
+
+void AnswerButtonLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnAnswer.OnClick([this] { OnButtonClick(); });
+}
+
+AnswerButtonLayout* AnswerButtonLayout::AddListener(IAnswerButtonEvent* listener)
+{
+    mListeners.append(listener);
+    return this;
+}
+
+void AnswerButtonLayout::SetAnswerText(const QString& answer)
+{
+    txtAnswer.SetText(Extension::ToVXCapital(answer));
+}
+
+// ---- Looks
+
+void AnswerButtonLayout::SetLook(Look look)
+{
+    if (std::exchange(mLook, look) != look)
+        emit lookChanged();
+}
+
+void AnswerButtonLayout::SetYielding(bool canButtonBeClicked)
+{
+    if (std::exchange(mCanButtonBeClicked, canButtonBeClicked) != canButtonBeClicked)
+        emit lookChanged();
+}
+
+void AnswerButtonLayout::ResetUI()
+{
+    SetAnswerDefault();
+    View(this).SetLocalPosition(mButtonFirstPosition);
+    View(this).SetRotation(0);
+    mLastMarkedAnswer = nullptr;
+    mIsIceCleaned = false;
+    SetVisibility(true);
+    SetInteractable(true, false);
+    for (const auto& picture : mPictureContainerLayouts)
+        picture->Hide();
+    mPlayerAnsweredCount = 0;
+}
+
+void AnswerButtonLayout::SetAnswerMarked()
+{
+    if (mLastMarkedAnswer)
+        mLastMarkedAnswer->SetAnswerDefault();
+    mLastMarkedAnswer = this;
+    SetLook(MARKED);
+}
+
+void AnswerButtonLayout::SetInteractable(bool isInteracting, bool isTimeOverAndAnswerIsNotMarked)
+{
+    SetYielding(isInteracting);
+    mOverlay.SetActive(isTimeOverAndAnswerIsNotMarked);
+}
+
+// ---- Taps
+
+void AnswerButtonLayout::OnButtonClick()
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    if (mLastMarkedAnswer)
+        return;
+    if (!mCanButtonBeClicked) {
+        ReportNotInteractable();
+        return;
+    }
+    SetAnswerMarked();
+    for (IAnswerButtonEvent* listener : QList(mListeners))
+        listener->OnAnswerButtonClick(this);
+}
+
+void AnswerButtonLayout::ReportNotInteractable()
+{
+    for (IAnswerButtonEvent* listener : QList(mListeners))
+        listener->OnAnswerButtonClickButNotInteractable(this);
+}
+
+// Mud lies above the answers and takes every touch.
+void AnswerButtonLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    if (mMugBoosterObject.IsNull())
+        return;
+    const QPointF pointer = Input::PointerPosition();
+    if (Input::WentPointerDown()) {
+        OnPointerDown();
+        mPointerClickDownPosition = pointer;
+    }
+    if (QLineF(mPointerClickDownPosition, pointer).length() > CANCEL_CLICK_DISTANCE)
+        mIsDownReady = false;
+    if (Input::WentPointerUp())
+        OnPointerUp();
+    if (Input::WentPointerDown() && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(pointer))
+        ReportNotInteractable();
+}
+
+void AnswerButtonLayout::OnPointerDown()
+{
+    const QPointF pointer = Input::PointerPosition();
+    if (mCanButtonBeClicked && View(this).Contains(pointer))
+        mIsDownReady = !Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG).IsNull();
+}
+
+void AnswerButtonLayout::OnPointerUp()
+{
+    if (!std::exchange(mIsDownReady, false) || !View(this).Contains(Input::PointerPosition()))
+        return;
+    OnButtonClick();
+}
+
+// ---- Who has chosen it
+
+void AnswerButtonLayout::CreatePlayerAvatar(const CustomizationData& customization, const QColor& circleColor)
+{
+    if (mPlayerAnsweredCount < mPictureContainerLayouts.size())
+        mPictureContainerLayouts[mPlayerAnsweredCount++]->SetData(circleColor, customization);
+}
+
+void AnswerButtonLayout::ShowAnsweredPlayers()
+{
+    for (int i = 0; i < mPlayerAnsweredCount; ++i)
+        mPictureContainerLayouts[i]->Show();
+}
+
+void AnswerButtonLayout::ShowVersusAnsweredPlayerAvatar(const CustomizationData& customization, const QColor& circleColor)
+{
+    mPictureContainerLayouts.first()->SetData(circleColor, customization)->Show();
+}
+
+// ---- What is thrown at it
+
+void AnswerButtonLayout::AddShake()
+{
+    mButtonPosBeforeShake = View(this).LocalPosition();
+    if (!Tween::IsTweening(this))
+        ++mShakeMultiplier;
+}
+
+void AnswerButtonLayout::ApplyShake(int randomSign)
+{
+    if (mShakeMultiplier <= 0)
+        return;
+    PlayShakeSound();
+    Tween::Cancel(mShakeSound);
+    mShakeSound = Tween::Repeat(this, 3, [this] { PlayShakeSound(); });
+
+    // Out, over to the other side, and back
+    QEasingCurve curve;
+    curve.setCustomType([](qreal progress) { return std::sin(progress * 2 * M_PI); });
+    const double strength = randomSign * mShakeMultiplier, speed = mShakeMultiplier == 1 ? 1 : 1.5;
+    const View self(this);
+    Tween::MoveY(self, mButtonPosBeforeShake.y() + strength * 30, 0.1 / speed).After(0.1).Ease(curve).Loop();
+    Tween::MoveX(self, mButtonPosBeforeShake.x() + strength * 20, 0.17 / speed).After(0.15).Ease(curve).Loop();
+    Tween::Rotate(self, strength * 5, 0.17 / speed).After(0.15).Ease(curve).Loop();
+}
+
+void AnswerButtonLayout::PlayShakeSound()
+{
+    PlaySound(Audio::BOOSTER_SHAKE);
+}
+
+void AnswerButtonLayout::ShakeOff()
+{
+    Tween::CancelAll(this);
+    View(this).SetLocalPosition(mButtonPosBeforeShake);
+    View(this).SetRotation(0);
+    mShakeMultiplier = 0;
+}
+
+void AnswerButtonLayout::FadeOut(double duration)
+{
+    SetInteractable(false, false);
+    Tween::Alpha(View(this), 0, duration).OnComplete([this] { SetVisibility(false); });
+}
+
+void AnswerButtonLayout::FadeIn(double duration)
+{
+    Tween::Alpha(View(this), 1, duration).OnComplete([this] { SetVisibility(true); });
+}
+
+void AnswerButtonLayout::CleanRemoveOptionBooster()
+{
+    View(this).SetLocalPosition(mButtonFirstPosition);
+    mButtonPosBeforeShake = mButtonFirstPosition;
+    SetVisibility(true);
+}
+
+QML_CLASS(AnswerButtonLayout)
+#include "moc_AnswerButtonLayout.cpp"

@@ -1,0 +1,25 @@
+#pragma once
+#include "core/BaseController.h"
+
+enum class QuestionDifficulty;
+struct Question;
+struct VersusQuestion;
+
+// What a question is about, and how hard it is if it is harder than easy.
+class QuestionBadgesLayout : public BaseController
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(const Question& question);
+    void SetData(const VersusQuestion& versusQuestion);
+
+private:
+    void RefreshLayout(int category, QuestionDifficulty difficulty);
+
+    View goCategoryBadge{this, "goCategoryBadge"};
+    Image imgCategoryIcon{this, "imgCategoryIcon"};
+    Label txtCategory{this, "txtCategory"};
+    ViewList<> goDifficultyBadges{this, "goDifficultyBadge"};      // normal, hard, expert
+};
