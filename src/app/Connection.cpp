@@ -13,7 +13,7 @@
 
 namespace {
 constexpr double RECONNECT_AFTER = 5, OPENING_LIMIT = 10;
-constexpr double SHORT_ABSENCE = 10, LONG_ABSENCE = 300;
+constexpr qint64 SHORT_ABSENCE = 10, LONG_ABSENCE = 300;
 
 Scenes Scene()
 {
@@ -46,8 +46,8 @@ void Connection::Change(State state)
     const State before = std::exchange(mState, state);
     if (state < OPENING) {
         WebSocketManager::Instance()->Disconnect();
-        if (before >= OPENING && mSignedInUntil == 0)
-            mSignedInUntil = Clock::GetEpochTimeSec();
+        if (before >= OPENING && mSignedInUntil.isNull())
+            mSignedInUntil = Clock::Utc();
     }
 
     switch (state) {
@@ -81,7 +81,7 @@ void Connection::Change(State state)
         Ask([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
         break;
     case SIGNED_IN:
-        mSignedInUntil = 0;
+        mSignedInUntil = {};
         mIsRecordOld = false;
         HideAlert();
         if (Scene() != Scenes::LOGIN)       // which is busy with the first data
@@ -209,7 +209,7 @@ bool Connection::OnLoginInfo()
         Change(SIGNED_IN);
         return true;
     }
-    const double away = mSignedInUntil == 0 ? 0 : Clock::GetEpochTimeSec() - mSignedInUntil;
+    const qint64 away = mSignedInUntil.isNull() ? 0 : mSignedInUntil.secsTo(Clock::Utc());
     if (away > LONG_ABSENCE) {
         Close();
         return false;
@@ -240,10 +240,10 @@ bool Connection::IsAlertUp() const
     return mAlert && !mAlert->IsDestroyed();
 }
 
+// Never over the alert, whose buttons must answer.
 void Connection::ShowBusy()
 {
-    const bool isInTheWay = IsAlertUp();        // whose buttons must answer
-    if (!isInTheWay && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
+    if (!IsAlertUp() && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
         IndicatorLayout::Create()->Show();
 }
 

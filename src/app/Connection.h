@@ -2,6 +2,7 @@
 #include "protocol/ApiListener.h"
 #include "protocol/GuardedCalls.h"
 #include "protocol/WebSocketListener.h"
+#include <QDateTime>
 #include <QPointer>
 
 class AlertPopup;
@@ -33,7 +34,7 @@ public:
     State GetState() const { return mState; }
     bool IsOpen() const { return mState >= OPEN; }
     bool IsAlertUp() const;         // that tells of the lost connection
-    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil == 0; }     // also before the first close
+    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil.isNull(); }     // also before the first close
 
     void Open();
     void Close();
@@ -64,7 +65,7 @@ private:
 
     State mState = CLOSED;
     Cover mCover = NOTHING;
-    double mSignedInUntil = 0;      // 0: he still is
+    QDateTime mSignedInUntil;       // null: he still is
     bool mIsRecordOld = true;       // something may have happened that the server could not tell
     int mTimer = 0;                 // what comes next, unless something else does
     int mQuestion = 0;
