@@ -352,9 +352,6 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
     Run(1.5);
     Click(Find("btnStart"));
     ASSERT_TRUE(IsIn(Scenes::GAME)) << "the server has forgotten the first search";
-    Run(2.6);
-    Picture("search_end");
-    ASSERT_TRUE(IsIn(Scenes::MAIN)) << "by itself";
     EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
 }
 

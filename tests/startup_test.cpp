@@ -328,7 +328,6 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     ASSERT_TRUE(RunUntil([this] { return server.Get<server::Matches>().Of("ada") != nullptr; }));
     Launch();
     ASSERT_TRUE(Reach(Scenes::GAME)) << "the running match";
-    EXPECT_TRUE(App::Instance()->IsReconnectingToGame());
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 

@@ -13,7 +13,6 @@
 #include "protocol/WebSocketDataType.h"
 
 namespace {
-constexpr int GOOD_TROPHY_GAIN = 3;     // more than this counts as a match won
 
 template <class Rows>
 TopListUser* FindRow(Rows& rows, const QString& uid)
@@ -35,26 +34,26 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
         EnergyTimerManager::Instance()->CheckEnergy();
     }
     CountMatch();
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        mMatchData = std::make_shared<MatchData>(match);
+    mMatchData = std::make_shared<MatchData>(match);        // also while the game scene still loads
+    SetCategoryType(match.category);
+    mLastFriendlyBetType = match.friendlyBetType;
+}
+
+void AppMatches::OnPhase(const GameStateData& phase)
+{
+    if (mMatchData) {
+        mMatchData->state = phase.appState;
+        mMatchData->gameState = phase.gameState;
+        mMatchData->nextQuestion = phase.questionCount;
+        mMatchData->updatedAt = phase.updatedTime;
+    }
+    SetGameStateData(phase);
 }
 
 void AppMatches::CountMatch()
 {
     ++totalMatchCountAtSession;
     ++AppPlayer::Instance()->GetMyUser().totalMatchCount;
-}
-
-void AppMatches::OnGameOver(const GameEndResponse& reply)
-{
-    if (mMatchData)
-        mMatchData->state = AppState::ENDED;
-    for (const DeltaTrophyData& result : reply.players) {
-        if (result.uid == GetMyUser().uid) {
-            mLastGameWon = result.delta_trophy > GOOD_TROPHY_GAIN;
-            return;
-        }
-    }
 }
 
 void AppMatches::OnOwnerChanged(const OwnerChangedResponse& reply)

@@ -60,7 +60,10 @@ private:
     friend class App;
     friend class AppReplies;
     void OnMatchCreated(const struct MatchCreatedResponse& reply);
-    void OnGameOver(const struct GameEndResponse& reply);
+    void OnPhase(const GameStateData& phase);
+    void OnGameOver(const struct GameEndResponse& reply);       // AppMatchResult.cpp
+    void CountWin();
+    void AddGains(const DeltaTrophyData& gains);
     void OnOwnerChanged(const struct OwnerChangedResponse& reply);
     void OnLobbyData(const struct LobbyDataResponse& reply);
     void OnMatchData(const struct MatchDataResponse& reply);

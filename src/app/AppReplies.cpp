@@ -32,6 +32,8 @@ public:
             {MATCH_DATA_RESPONSE, To(&AppMatches::OnMatchData)},
 
             {MATCH_CREATED_RESPONSE, To(&AppMatches::OnMatchCreated)},
+            {GAME_STARTED_RESPONSE, To<GameStartedResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
+            {NEXT_STATE_RESPONSE, To<NextStateResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
             {GAME_END_RESPONSE, To(&AppMatches::OnGameOver)},
             {OWNER_CHANGED_RESPONSE, To(&AppMatches::OnOwnerChanged)},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},

@@ -43,6 +43,7 @@ public:
     void SetPausedForLogin(Cover provider);
     void OnProviderClosed();
     void SetPauseForAd(bool isPauseForAd);
+    bool IsCoveredByAd() const { return mCover == AD; }
 
     bool OnLoginInfo();             // false: the player was away for so long that the game has to start anew
     void ContinueCovered();

@@ -1,86 +1,276 @@
 #include "match/GameSceneController.h"
 #include "app/AnalyticsManager.h"
-#include "app/AppEvents.h"
-#include "app/AppMatches.h"
-#include "app/AppPlayer.h"
+#include "app/App.h"
+#include "boosters/BoosterPanel.h"
+#include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "protocol/WebSocketDataType.h"
-#include "ui/AvatarView.h"
+#include "match/GameEndPanel.h"
+#include "match/OpponentSearchPanel.h"
+#include "match/QuestionPanel.h"
+#include "match/lobby/LobbyPanel.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/SessionMessages.h"
+#include "startup/MaintenancePanel.h"
+#include "ui/ComingSoon.h"
 
-namespace {
-constexpr double SEARCH_TIME = 2.5;
-}
-
-void GameSceneController::SetListeners()
+void GameSceneController::OnAwake()
 {
-    BaseSceneController::SetListeners();
-    btnCancel.OnClick([this] { CancelSearch(); });
-}
-
-void GameSceneController::PrepareUi()
-{
-    BaseSceneController::PrepareUi();
+    BaseSceneController::OnAwake();
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
-    txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_TITLE));
-    myAvatar->SetData(AppPlayer::Instance()->GetMyUser().customization);
-    const QList<View> players = seats.Children();
-    for (int i = 0; i < players.size(); ++i)
-        players[i].SetActive(i < AppMatches::Instance()->GetPlayerCount());
-    if (AppMatches::Instance()->GetMatchData())        // back in a match that was running
-        EndSearch();
+    for (const View& panel : mPanels.Children())
+        panel.SetCanvasVisibility(false);           // until it is shown; they hear the server all the time
 }
 
 void GameSceneController::OnStart()
 {
     BaseSceneController::OnStart();
-    Tween::Delay(this, SEARCH_TIME, [this] { EndSearch(); });
-}
-
-void GameSceneController::OnBackPressed()
-{
-    CancelSearch();
-}
-
-void GameSceneController::CancelSearch()
-{
-    if (std::exchange(mIsOver, true))
+    Device::SetKeepAwake(true);
+    App* app = App::Instance();
+    mMatchData = app->GetMatchData();
+    const bool isComingBack = app->IsReconnectingToGame() && mMatchData;
+    app->SetIsReconnecting(false);
+    if (isComingBack) {
+        ReconnectToGame();
         return;
-    AnalyticsManager::Instance()->LogEvent("cancel_match_button_click");
-    PlaySound(Audio::BUTTON_CLICK);
-    SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
-    GoHome();
+    }
+    if (app->GetLobbyData())
+        OpenLobby(0);
+    else
+        StartSearch(0);
+    if (mMatchData && mMatchData->state == AppState::NOT_STARTED)       // while the scene was loading
+        OnMatchCreated();
 }
+
+void GameSceneController::OnDestroyed()
+{
+    BaseSceneController::OnDestroyed();
+    Device::SetKeepAwake(false);
+}
+
+void GameSceneController::BringForward(BaseLayout* panel, double time)
+{
+    panel->SetCancelable<BaseLayout>(false, true, true);
+    View(panel).SetAsLastSibling();
+    panel->Show(time);
+}
+
+// ---- Messages and events
 
 void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::MATCH_CREATED_RESPONSE)
-        EndSearch();
+    switch (dataType) {
+    case WebSocketDataType::MATCH_CREATED_RESPONSE:
+        mMatchData = App::Instance()->GetMatchData();
+        OnMatchCreated();
+        break;
+    case WebSocketDataType::GAME_STARTED_RESPONSE:
+        OnGameStarted();
+        break;
+    case WebSocketDataType::NEXT_STATE_RESPONSE:
+        OnNextState(*As<NextStateResponse>(data));
+        break;
+    case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
+        OnBoosterUsed(*As<PlayerUsedBoosterResponse>(data));
+        break;
+    case WebSocketDataType::GAME_END_RESPONSE: {
+        const auto reply = As<GameEndResponse>(data);
+        OnGameOver(reply->players, reply->summary);
+        break;
+    }
+    case WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE:
+        if (!mMatchCreated)         // else it came too late
+            StartScene(Scenes::MAIN, true);
+        break;
+    case WebSocketDataType::JOIN_LOBBY_RESPONSE:
+        mLobbyPanel->SetData(true);
+        break;
+    case WebSocketDataType::MAINTENANCE_RESPONSE:
+        MaintenancePanel::Create(GetSafeArea())->SetData(As<MaintenanceResponse>(data)->ends_at)->SetCancelable<MaintenancePanel>(false, true)->Show();
+        break;
+    case WebSocketDataType::PROFILE_RESPONSE:
+        if (!App::Instance()->IsResumeProfileResponse())
+            ComingSoon::Show("ProfilePanelNew");
+        break;
+    default:
+        break;
+    }
 }
 
-// After a lost connection the search or the match is another one, or gone.
+void GameSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseSceneController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::MATCH_DATA_RESPONSE)     // it ended at that very moment
+        OnMatchGone();
+}
+
 void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseSceneController::OnEventReceive(e, datas);
-    if (e == AppEvents::GAME_SCENE_MATCH_GONE_EVENT || e == AppEvents::GAME_SCENE_ON_RESUME_EVENT)
-        EndSearch();
+    if (e == OpponentSearchPanel::MATCH_CREATED_ANIMATION_ENDED_EVENT || e == LobbyPanel::LOBBY_MATCH_CREATED_ANIMATION_ENDED_EVENT) {
+        searchAnimCompleted = true;
+        CheckReadyToStart();
+    } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
+        mOpponentSearchPanel->ResetMyUserData();
+        StartSearch(0.5);
+    } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
+        OpenLobby(0.5);
+    } else if (e == App::GAME_SCENE_ON_RESUME_EVENT) {
+        OnResumed();
+    } else if (e == App::GAME_SCENE_MATCH_GONE_EVENT) {
+        OnMatchGone();
+    }
 }
 
-void GameSceneController::EndSearch()
+// ---- Before the match
+
+void GameSceneController::StartSearch(double time)
 {
-    if (std::exchange(mIsOver, true))
+    mMatchCreated = mIsInLobby = mIsOver = false;
+    mOpponentSearchPanel->ResetUI();
+    BringForward(mOpponentSearchPanel.operator->(), time);
+}
+
+void GameSceneController::OpenLobby(double time)
+{
+    mIsInLobby = true;
+    BringForward(mLobbyPanel.operator->(), time);
+}
+
+void GameSceneController::OnMatchCreated()
+{
+    mMatchCreated = true;
+    mIsOver = false;
+    imagesLoaded = searchAnimCompleted = false;
+    App::Instance()->LoadImageQuestionTextures([scene = QPointer(this), match = mMatchData] {
+        if (!scene || scene->mMatchData != match)
+            return;
+        scene->imagesLoaded = true;
+        scene->CheckReadyToStart();
+    });
+    if (!mMatchData->isFriendly) {
+        SendEvent(GAME_SCENE_MATCH_CREATED_EVENT);
         return;
-    SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
-    btnCancel.SetActive(false);
-    txtResult.SetText(GetString(Strings::MAIN_PAGE_COMING_SOON));
-    Tween::Delay(this, 2, GoHome);
+    }
+    if (!mIsInLobby)
+        OpenLobby(0.5);
+    SendEvent(FRIENDLY_MATCH_CREATED_EVENT, mMatchData->friendlyBetType, mMatchData->category);
 }
 
-void GameSceneController::GoHome()
+void GameSceneController::CheckReadyToStart()
 {
-    AppMatches::Instance()->SetMatchData({});
-    StartScene(Scenes::MAIN, true);
+    if (imagesLoaded && searchAnimCompleted && mMatchData->state == AppState::NOT_STARTED)
+        SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
+}
+
+// ---- The phases of the match
+
+void GameSceneController::OnGameStarted()
+{
+    ++mPhase;
+    mIsInLobby = false;
+    AnalyticsManager::Instance()->LogEvent("game_started");
+    mQuestionPanel->SetData(mUsedBoosterDatas);
+    mQuestionPanel->ResetForNewGame();
+    mQuestionPanel->PrepareForNewGame();
+    mBoosterPanel->SetData();
+    mBoosterPanel->ResetForNewGame();
+    mBoosterPanel->PrepareForNewGame();
+    tutorialStates.clear();
+    WhenPictureIsThere([this] {
+        mUsedBoosterDatas.clear();
+        mQuestionPanel->PrepareForNextQuestion(false);
+        BringForward(mQuestionPanel.operator->(), 0.5);
+        PlaySound(Audio::GAME_LOOP);
+    });
+}
+
+void GameSceneController::OnNextState(const NextStateResponse& reply)
+{
+    ++mPhase;
+    if (reply.game_status == GameState::QUESTION)
+        OpenNextQuestion();
+    else
+        Reveal(reply.summary, [this] { OpenBoosterPhase(); });
+}
+
+void GameSceneController::OpenNextQuestion()
+{
+    SendEvent(QUESTION_PANEL_OPENING_EVENT);
+    mQuestionPanel->usedBoosters = mBoosterPanel->usedBoosters;
+    mQuestionPanel->SetData(mUsedBoosterDatas);
+    mQuestionPanel->PrepareForNextQuestion(false);
+    mQuestionPanel->AddUsedBoostersToPlayerLayouts();
+    BringForward(mQuestionPanel.operator->(), 0.5);
+    for (Player& player : mMatchData->players) {
+        player.selected_boosters.clear();
+        player.effected_boosters.clear();
+        player.effected_obstacles.clear();
+    }
+    mUsedBoosterDatas.clear();
+}
+
+void GameSceneController::OpenBoosterPhase()
+{
+    mBoosterPanel->SetData();
+    mBoosterPanel->PrepareForNextBoosterSelection();
+    BringForward(mBoosterPanel.operator->(), 0.5);
+}
+
+void GameSceneController::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
+{
+    if (!reply.IsInstantBooster())
+        mUsedBoosterDatas.append({reply.uid, reply.to, reply.GetBoosterType(), reply.removed_option, {}});
+}
+
+// Another phase that begins meanwhile ends it.
+void GameSceneController::Reveal(const QList<PlayerAnswer>& summary, std::function<void()> onComplete)
+{
+    mQuestionPanel->StartPlayersAnsweredAnimation(summary, [this, phase = mPhase, onComplete] {
+        if (phase == mPhase)
+            onComplete();
+    });
+}
+
+void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, const QList<PlayerAnswer>& summary)
+{
+    ++mPhase;
+    mIsOver = true;
+    Reveal(summary, [this, players] { OpenResults(players); });
+}
+
+void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
+{
+    if (!mGameEndPanel)
+        mGameEndPanel = GameEndPanel::Create(mPanels);
+    mGameEndPanel->SetGameEndData({players}, mMatchData);
+    mGameEndPanel->UpdateUI();
+    BringForward(mGameEndPanel, 0.5);
+    VibrateDevice();
+    ComingSoon::Hook("ReminderManager::CheckGameEndReminders; then AdManager::ShowInterstitialIfNeed, and without one ReminderManager::CheckGameEndOffers");
+}
+
+// A question opens with its picture. The others of the match are on their way meanwhile.
+void GameSceneController::WhenPictureIsThere(std::function<void()> open)
+{
+    App* app = App::Instance();
+    const auto& question = app->GetGameStateData()->question;
+    const bool isMissing = question && question->type == QuestionType::IMAGE && !app->IsQuestionTextureLoaded(question->img_url);
+    if (!isMissing)
+        open();
+    app->LoadImageQuestionTextures([scene = QPointer(this), phase = mPhase, isMissing, open] {
+        if (isMissing && scene && scene->mPhase == phase)
+            open();
+    });
+}
+
+// ---- Hints
+
+void GameSceneController::CancelTutorialDelays()
+{
+    for (const int delay : std::as_const(tutorialDelayRefs))
+        Tween::Cancel(delay);
 }
 
 QML_CLASS(GameSceneController)

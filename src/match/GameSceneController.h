@@ -1,34 +1,83 @@
 #pragma once
+#include "app/TutorialState.h"
 #include "core/BaseSceneController.h"
+#include "protocol/MatchData.h"
 
-class AvatarView;
+class BoosterPanel;
+class GameEndPanel;
+class LobbyPanel;
+class OpponentSearchPanel;
+class QuestionPanel;
+struct NextStateResponse;
+struct PlayerUsedBoosterResponse;
 
-// Where matches are played. That is still to come: so far it searches for rivals for a moment, gives up before a match begins
-// in which the others would wait for this player, and leads home.
+// Where matches are played: it follows the server through a match and puts the panel in front that belongs to each phase.
+// The scene opens on a search, in a private lobby, or in the middle of a match that the player comes back to. Its record of the
+// match is the application object's, which every message has already reached; it stays here when it is taken from there.
 class GameSceneController : public BaseSceneController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
+    inline static const Event<> GAME_SCENE_MATCH_CREATED_EVENT;                     // the rivals are there
+    inline static const Event<FriendlyBetType, int> FRIENDLY_MATCH_CREATED_EVENT;   // the members of the lobby play; in which category
+    inline static const Event<> QUESTION_PANEL_OPENING_EVENT;                       // the next question ends the booster phase
+
+    // Hints of this match: which were shown, and which wait for their moment.
+    QHash<TutorialState, bool> tutorialStates;
+    QHash<TutorialState, int> tutorialDelayRefs;
+    void CancelTutorialDelays();
+
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
-    void SetListeners() override;
-    void PrepareUi() override;
+    void OnAwake() override;
     void OnStart() override;
+    void OnPause() override;
     void OnBackPressed() override;
+    void OnDestroyed() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    void CancelSearch();
-    void EndSearch();
-    static void GoHome();
+    void BringForward(BaseLayout* panel, double time);
 
-    Button btnCancel{this, "btnCancel"};
-    Label txtTitle{this, "txtTitle"};
-    Label txtResult{this, "txtResult"};
-    View seats{this, "seats"};
-    Widget<AvatarView> myAvatar{this, "myAvatar"};
-    bool mIsOver = false;
+    // ---- Before the match
+    void StartSearch(double time);
+    void OpenLobby(double time);
+    void OnMatchCreated();
+    void CheckReadyToStart();
+
+    // ---- Its phases
+    void OnGameStarted();
+    void OnNextState(const NextStateResponse& reply);
+    void OpenNextQuestion();
+    void OpenBoosterPhase();
+    void OnBoosterUsed(const PlayerUsedBoosterResponse& reply);
+    void OnGameOver(const QList<DeltaTrophyData>& players, const QList<PlayerAnswer>& summary);
+    void Reveal(const QList<PlayerAnswer>& summary, std::function<void()> onComplete);
+    void OpenResults(const QList<DeltaTrophyData>& players);
+    void WhenPictureIsThere(std::function<void()> open);
+
+    // ---- Coming back (GameSceneResume.cpp)
+    void ReconnectToGame();
+    void CollectUsedBoosters();
+    void OnResumed();
+    void OnMatchGone();
+
+    View mPanels{this, "panels"};
+    Widget<OpponentSearchPanel> mOpponentSearchPanel{this, "mOpponentSearchPanel"};
+    Widget<QuestionPanel> mQuestionPanel{this, "mQuestionPanel"};
+    Widget<BoosterPanel> mBoosterPanel{this, "mBoosterPanel"};
+    Widget<LobbyPanel> mLobbyPanel{this, "mLobbyPanel"};
+    QPointer<GameEndPanel> mGameEndPanel;
+
+    std::shared_ptr<MatchData> mMatchData;
+    QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; the next one shows what they do
+    bool mIsInLobby = false;
+    bool mMatchCreated = false;                     // since the search began
+    bool mIsOver = false;                           // the results are there, or on their way
+    bool imagesLoaded = false, searchAnimCompleted = false;
+    int mPhase = 0;                                 // counts; what was begun in an earlier one opens nothing any more
 };

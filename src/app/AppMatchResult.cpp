@@ -1,0 +1,69 @@
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
+#include "protocol/MatchMessages.h"
+
+// What a match leaves in the player's record.
+
+namespace {
+constexpr int GOOD_TROPHY_GAIN = 3;     // more than this counts as a match won, for those who ask how the player feels
+
+CategoryStat& GetCategoryStat(User& user, int category)
+{
+    for (CategoryStat& stat : user.categoryStats) {
+        if (stat.category_id == category)
+            return stat;
+    }
+    CategoryStat stat;
+    stat.category_id = category;
+    user.categoryStats.append(stat);
+    return user.categoryStats.last();
+}
+
+void ExtendStreak(int& streak, int& best)
+{
+    best = qMax(best, ++streak);
+}
+}
+
+void AppMatches::OnGameOver(const GameEndResponse& reply)
+{
+    if (mMatchData)
+        mMatchData->state = AppState::ENDED;
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.currentMatchId.clear();
+    // Of several with the same gain the first one has won.
+    const auto winner = std::max_element(reply.players.begin(), reply.players.end(),
+        [](const DeltaTrophyData& a, const DeltaTrophyData& b) { return a.delta_trophy < b.delta_trophy; });
+    const bool isRanked = !mMatchData || !mMatchData->isFriendly;
+    if (isRanked && winner != reply.players.end() && winner->uid == me.uid)
+        CountWin();
+    for (const DeltaTrophyData& result : reply.players) {
+        if (result.uid == me.uid)
+            AddGains(result);
+    }
+    AppPlayer::Instance()->SetMyUser(me);
+}
+
+void AppMatches::CountWin()
+{
+    User& me = AppPlayer::Instance()->GetMyUser();
+    CategoryStat& stat = GetCategoryStat(me, GetLastSelectedCategoryType());
+    ++me.totalWonCount;
+    ExtendStreak(me.winStreak, me.bestWinStreak);
+    ++stat.total_won;
+    ExtendStreak(stat.win_streak, stat.best_win_streak);
+}
+
+void AppMatches::AddGains(const DeltaTrophyData& gains)
+{
+    mLastGameWon = gains.delta_trophy > GOOD_TROPHY_GAIN;
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.trophyCount = qMax(0, me.trophyCount + gains.delta_trophy);
+    me.bestTrophyCount = qMax(me.bestTrophyCount, me.trophyCount);
+    me.coinCount += gains.delta_coin;
+    mDeltaCurrencyData.deltaTrophy += gains.delta_trophy;
+    mDeltaCurrencyData.deltaCoin += gains.delta_coin;
+    CategoryStat& stat = GetCategoryStat(me, GetLastSelectedCategoryType());
+    stat.trophy = qMax(0, stat.trophy + gains.delta_trophy);
+    stat.best_trophy = qMax(stat.best_trophy, stat.trophy);
+}

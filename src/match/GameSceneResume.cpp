@@ -1,0 +1,90 @@
+#include "app/App.h"
+#include "boosters/BoosterPanel.h"
+#include "match/GameSceneController.h"
+#include "match/OpponentSearchPanel.h"
+#include "match/QuestionPanel.h"
+#include "match/lobby/LobbyPanel.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+
+// The player goes away in the middle of a match, and comes back into it or finds it gone.
+
+void GameSceneController::ReconnectToGame()
+{
+    CollectUsedBoosters();
+    if (mMatchData->state == AppState::ENDED) {
+        OnMatchGone();
+        return;
+    }
+    if (mMatchData->state == AppState::NOT_STARTED) {
+        StartSearch(0.5);
+        OnMatchCreated();
+        return;
+    }
+    const bool isQuestion = App::Instance()->GetGameStateData()->gameState == GameState::QUESTION;
+    mQuestionPanel->SetData(mUsedBoosterDatas);
+    mQuestionPanel->PrepareForReconnection();
+    mBoosterPanel->SetData();
+    mBoosterPanel->PrepareForReconnection();
+    if (isQuestion)
+        mUsedBoosterDatas.clear();      // else the next question shows what they do
+    WhenPictureIsThere([this, isQuestion] {
+        BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.operator->()) : mBoosterPanel.operator->(), 0);
+        PlaySound(Audio::GAME_LOOP);
+    });
+    if (App::Instance()->GetLobbyData())
+        mLobbyPanel->SetData(true);
+}
+
+void GameSceneController::CollectUsedBoosters()
+{
+    mUsedBoosterDatas.clear();
+    for (const Player& player : mMatchData->players) {
+        for (const EffectedBooster& effect : player.effected_boosters)
+            mUsedBoosterDatas.append({effect.uid, player.uid, effect.GetBoosterType(), effect.remove_option, effect.joker});
+    }
+}
+
+// The match or the lobby is there again, with everything that happened meanwhile: the scene begins anew.
+void GameSceneController::OnResumed()
+{
+    const auto& match = App::Instance()->GetMatchData();
+    const bool isMatchRunning = match && match->state != AppState::ENDED;
+    if (!mIsOver || isMatchRunning)
+        StartScene(Scenes::GAME, true);
+}
+
+// Results stay on the screen. Whatever else is there waits for a match that no longer exists.
+void GameSceneController::OnMatchGone()
+{
+    if (!mIsOver)
+        StartScene(Scenes::MAIN, true);
+}
+
+void GameSceneController::OnPause()
+{
+    BaseSceneController::OnPause();
+    App* app = App::Instance();
+    if (app->GetConnection().IsCoveredByAd())           // which leaves it open, and everything as it is
+        return;
+    if (!mMatchCreated && !mIsInLobby && !mMatchData) {     // the search is over
+        StartScene(Scenes::MAIN, true);
+        return;
+    }
+    app->SetMatchData({});
+    app->SetLobbyData({});
+    app->SetGameStateData({});
+}
+
+void GameSceneController::OnBackPressed()
+{
+    BaseSceneController::OnBackPressed();
+    if (!mIsInLobby)
+        return;
+    AlertPopup* alert = AlertPopup::Create(GetSafeArea());
+    alert->SetMessage(GetString(Strings::LOBBY_LEAVE_ALERT))
+        ->SetPositiveButton(GetString(Strings::YES_TEXT), [] { SendWebSocketData(WebSocketDataType::LEAVE_LOBBY_REQUEST); }, true)
+        ->SetNegativeButton(GetString(Strings::NO_TEXT))
+        ->SetCancelable(true)
+        ->Show();
+}
