@@ -16,7 +16,7 @@ QuestionBadgesLayout {
             label.objectName: "txtCategory"
         }
         Repeater {
-            model: [{ name: "NORMAL", color: Theme.sky }, { name: "HARD", color: Theme.violet }, { name: "EXPERT", color: Theme.wrong }]
+            model: [{ text: "GAME_SCENE_QUESTION_PANEL_QUESTION_DIFFICULTY_NORMAL", color: Theme.sky }, { text: "GAME_SCENE_QUESTION_PANEL_QUESTION_DIFFICULTY_HARD", color: Theme.violet }, { text: "GAME_SCENE_QUESTION_PANEL_QUESTION_DIFFICULTY_EXPERT", color: Theme.wrong }]
 
             Rectangle {
                 id: badge
@@ -42,7 +42,7 @@ QuestionBadgesLayout {
                         leftPadding: 8
                         font.pixelSize: Theme.small
                         color: Theme.on(badge.color)
-                        LocalizedText { type: "GAME_SCENE_QUESTION_PANEL_QUESTION_DIFFICULTY_" + modelData.name; textCase: LocalizedText.TO_UPPER }
+                        LocalizedText { type: modelData.text; textCase: LocalizedText.TO_UPPER }
                     }
                 }
             }
