@@ -255,3 +255,25 @@ TEST_F(Settings, ASecondChangeOfCountryIsRefused)
     ASSERT_TRUE(RunUntil([] { return !BaseLayout::GetSafeArea().Find("AlertPopup").IsNull(); }));
     EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY));
 }
+
+TEST_F(Settings, WhatTheServerSaysOrDoesNotSayOfTheAccountIsNoSecret)
+{
+    const auto deleteAccount = [this](Levers::Fault::Kind kind) {
+        server->levers.faults = {{.name = "delete_account", .kind = kind}};
+        Click(BaseLayout::GetSafeArea().Find("btnDeleteAccount"));
+        Answer("btnNegative");
+    };
+    Open<SettingsPanel>();
+    deleteAccount(Levers::Fault::Refuse);
+    ASSERT_TRUE(RunUntil([] { return AlertText() == LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN); }));
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull());
+    Answer("btnPositive");
+
+    deleteAccount(Levers::Fault::Drop);
+    PressBackKey();
+    Run(5);
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull());
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("btnDeleteAccount").IsNull()) << "the page that waits stays";
+    ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::LOGIN; }, 60)) << "the account is gone";
+    EXPECT_FALSE(App::Instance()->GetPrivateChatMessages("friend"));
+}

@@ -30,7 +30,7 @@ void SettingsPanel::SetListeners()
     btnPrivacyPolicy.OnClick([] { OpenLegalPage(App::Instance()->GetParams().privacy_url); });
     btnTermsAndConditions.OnClick([] { OpenLegalPage(App::Instance()->GetParams().terms_url); });
     btnLogout.OnClick([] { LogOut(); });
-    btnDeleteAccount.OnClick([] { OnDeleteAccountClick(); });
+    btnDeleteAccount.OnClick([this] { OnDeleteAccountClick(); });
 }
 
 void SettingsPanel::PrepareUi()

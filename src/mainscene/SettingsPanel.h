@@ -49,11 +49,14 @@ private:
     void HandleSocialUnlinkResponse(const SocialUnlinkResponse& response);
 
     // ---- Another account, another country, none at all
+    template <class Request>
+    void ChangeAccount(const Request& request);
+    void EndWaiting();
     void OnCountrySelected(int index);
     void HandleSelectSocialAccountResponse(const SelectedSocialAccountResponse& response);
     void HandleChangeCountryResponse(const ChangeCountryResponse& response);
     void HandleDeleteAccountResponse();
-    static void OnDeleteAccountClick();
+    void OnDeleteAccountClick();
     static void LogOut();
     static void ReplaceAccount(const QString& uid, const QString& token);
     static void StartAnew();
@@ -83,4 +86,5 @@ private:
     QString mLoginProviderId;
     QString mLoginProviderToken;
     ChangeCountryRequest mChangeCountryRequest;
+    int mWaiting = 0;
 };

@@ -3,10 +3,16 @@
 #include "app/SocialLoginManagers.h"
 #include "content/AssetBundleManager.h"
 #include "core/SoundManager.h"
+#include "engine/Tween.h"
 #include "mainscene/SettingsPanel.h"
 #include "mainscene/SocialLoginButton.h"
 #include "startup/AccountSelectionPopup.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+constexpr double PATIENCE = 10;
+}
 
 void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
@@ -32,8 +38,11 @@ void SettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
             ->SetCancelable(true)
             ->SetData(App::Instance()->GetMyUser(), linked->data.first(), linked->platform, this)
             ->Show();
-    else if (dataType == WebSocketDataType::CHANGE_COUNTRY_RESPONSE)
+    else if (dataType == WebSocketDataType::CHANGE_COUNTRY_RESPONSE || dataType == WebSocketDataType::DELETE_ACCOUNT_REQUEST
+             || dataType == WebSocketDataType::SELECT_SOCIAL_ACCOUNT_REQUEST) {
+        EndWaiting();
         ShowMessage(error == "country_changed_already" ? Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY : Strings::API_ERROR_MESSAGE_UNKNOWN);
+    }
 }
 
 AlertPopup* SettingsPanel::Ask(Strings question)
@@ -144,6 +153,21 @@ void SettingsPanel::HandleSocialUnlinkResponse(const SocialUnlinkResponse& respo
 
 // ---- Another account, another country, none at all
 
+template <class Request>
+void SettingsPanel::ChangeAccount(const Request& request)
+{
+    SendWebSocketData(request);
+    IndicatorLayout::Create()->Show();
+    // Without an answer nobody knows what the server has done: the next sign-in shows it.
+    mWaiting = Tween::Delay(this, PATIENCE, [] { StartAnew(); });
+}
+
+void SettingsPanel::EndWaiting()
+{
+    Tween::Cancel(mWaiting);
+    IndicatorLayout::HideIndicator();
+}
+
 // Nothing of the player who was here may reach the next one.
 void SettingsPanel::ReplaceAccount(const QString& uid, const QString& token)
 {
@@ -165,11 +189,12 @@ void SettingsPanel::OnAccountConnectClicked(const QString& uid, SocialPlatformTy
     request.pid = mLoginProviderId;
     request.ptoken = mLoginProviderToken;
     request.platform = mLoginPlatformType;
-    SendWebSocketData(request);
+    ChangeAccount(request);
 }
 
 void SettingsPanel::HandleSelectSocialAccountResponse(const SelectedSocialAccountResponse& response)
 {
+    EndWaiting();
     ReplaceAccount(response.data.uid, response.data.token);
     App::Instance()->DeleteVersionedData();
     StartAnew();
@@ -185,14 +210,15 @@ void SettingsPanel::OnCountrySelected(int index)
     Ask(Strings::SETTINGS_PANEL_CHANGE_COUNTRY_ALERT)
         ->SetPositiveButton(GetString(Strings::YES_TEXT), [this, country] {
             mChangeCountryRequest.country = mChangeCountryRequest.locale = country;
-            SendWebSocketData(mChangeCountryRequest);
-        })
+            ChangeAccount(mChangeCountryRequest);
+        }, true)
         ->SetNegativeButton(GetString(Strings::NO_TEXT))
         ->Show();
 }
 
 void SettingsPanel::HandleChangeCountryResponse(const ChangeCountryResponse& response)
 {
+    EndWaiting();
     ReplaceAccount(response.uid, response.token);
     SoundManager::Instance()->PauseLoopSound();
     App::Instance()->DeleteVersionedData();
@@ -214,8 +240,8 @@ void SettingsPanel::OnDeleteAccountClick()
     AlertPopup* alert = Ask(Strings::ARE_YOU_SURE_ABOUT_DELETE);
     // The button that stands out keeps the account.
     alert->SetPositiveButton(GetString(Strings::NO_TEXT))
-        ->SetNegativeButton(GetString(Strings::YES_TEXT), [alert] {
-            SendWebSocketData(WebSocketDataType::DELETE_ACCOUNT_REQUEST);
+        ->SetNegativeButton(GetString(Strings::YES_TEXT), [this, alert] {
+            ChangeAccount(WebSocketDataType::DELETE_ACCOUNT_REQUEST);
             alert->Hide();
         })
         ->Show();
@@ -223,6 +249,7 @@ void SettingsPanel::OnDeleteAccountClick()
 
 void SettingsPanel::HandleDeleteAccountResponse()
 {
+    EndWaiting();
     ReplaceAccount({}, {});
     SoundManager::Instance()->PauseLoopSound();
     App::Instance()->DeleteVersionedData();

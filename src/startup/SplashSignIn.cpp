@@ -62,6 +62,7 @@ void SplashSceneController::HandleCheckDeviceResponse(const CheckDeviceResponse&
         PreferenceHelper::SetUId(response.data->uid);
         return NextProgressStep([this] { SendLoginRequest(); });
     }
+    App::Instance()->DeleteAllData();       // of a player whose account is gone
     --mTotalProgressStepCount;
     NextProgressStep([this] {
         AnalyticsManager::Instance()->LogEvent("login_scene_starting");

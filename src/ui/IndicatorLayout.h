@@ -12,6 +12,7 @@ public:
     static void HideIndicator();
 
     void Show(double time = 0.5) override;
+    void Hide(bool) override {}             // the back key closes nothing behind it that waits for an answer
 
 private:
     void Appear();
