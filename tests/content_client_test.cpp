@@ -225,6 +225,28 @@ TEST_F(RemoteTest, APhotoNeverLandsOnAnotherPlayer)
     EXPECT_EQ(patient->GetProfileSprite().Name(), saturn);
 }
 
+TEST_F(RemoteTest, TheFormerPictureIsNeverTakenForTheNext)
+{
+    const QString there = Address("pictures/saturn.svg"), missing = Address("pictures/none.svg");
+    auto* picture = new ::Picture(BaseLayout::GetSafeArea().Item());
+    const Image image{View(picture)};
+    const auto show = [&](const QString& address) {
+        bool isDone = false;
+        app->SetQuestionImageSprite(image, address, [&] { isDone = true; });
+        EXPECT_TRUE(isDone || picture->GetSprite().IsNull()) << "while it is loading";
+        EXPECT_TRUE(RunUntil([&] { return isDone; }, 5));
+    };
+    show(there);
+    EXPECT_FALSE(picture->GetSprite().IsNull());
+    show(missing);
+    EXPECT_TRUE(picture->GetSprite().IsNull());
+
+    show(there);
+    app->ChangeSpriteToPlayerAvatar(Photo(missing), image);
+    Run(0.5);
+    EXPECT_EQ(picture->GetSprite(), Sprites::Get("Player"));
+}
+
 TEST_F(RemoteTest, ABadPictureHoldsNothingUp)
 {
     const QString good = Address("pictures/saturn.svg");

@@ -101,6 +101,7 @@ void RemotePictures::LoadAll(const QStringList& addresses, Shape shape, std::fun
 void RemotePictures::Show(const Image& image, const QString& address, Shape shape, std::function<void(bool)> onDone)
 {
     Image view(View(image.Item()));         // without ties to the caller, who may be gone by then
+    view.SetSprite(GetPlaceholder(shape));
     view.Await(address);
     Load(address, shape, [=](const Sprite& picture) {
         if (!picture.IsNull() && view.Awaited() == address)

@@ -16,13 +16,15 @@ public:
 
     RemotePictures();
 
+    static Sprite GetPlaceholder(Shape shape) { return shape == PHOTO ? Sprites::Get("Player") : Sprite(); }
     Sprite Find(const QString& address, Shape shape) const;     // none while it has not arrived
 
     // Every call ends with one of `onDone`, with no sprite when the picture could not be had.
     void Load(const QString& address, Shape shape, std::function<void(const Sprite&)> onDone);
     // Ends after some time even when pictures are still on their way.
     void LoadAll(const QStringList& addresses, Shape shape, std::function<void(bool areAllThere)> onDone);
-    // An image that shows something else by the time the picture arrives keeps that.
+    // While it is on its way, or missing, the image holds the shape's placeholder: a figure, or nothing for a question. One that
+    // shows something else by the time the picture arrives keeps that.
     void Show(const Image& image, const QString& address, Shape shape, std::function<void(bool isThere)> onDone = {});
 
 private:

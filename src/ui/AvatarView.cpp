@@ -1,18 +1,14 @@
 #include "ui/AvatarView.h"
 #include "app/AppConfig.h"
 #include "app/AppContent.h"
+#include "content/RemotePictures.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/Player.h"
 
-namespace {
-const QString PLACEHOLDER = "Player";       // until the photo is there
-}
-
 AvatarView* AvatarView::SetData(const CustomizationData& customization)
 {
     mIsPhoto = customization.profile_img_type == ProfileImageType::PROFILE_PICTURE;
-    SetPlainBlue();
     mPremiumAvatar = AppContent::Instance()->ChangeSpriteToPlayerAvatar(customization, imgProfile);
     SetBack(customization.avatar_id);
     return this;
@@ -42,7 +38,7 @@ void AvatarView::SetData(const Sprite& picture)
 
 void AvatarView::SetPlainBlue()
 {
-    imgProfile.SetSprite(Sprites::Get(PLACEHOLDER));
+    imgProfile.SetSprite(RemotePictures::GetPlaceholder(RemotePictures::PHOTO));
 }
 
 Sprite AvatarView::GetProfileSprite() const
