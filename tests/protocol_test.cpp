@@ -73,12 +73,13 @@ TEST(Record, APayloadLeavesOutNullsAndDefaultsInNestedRecordsToo)
 
 TEST(Record, AMessageIsReadLeniently)
 {
-    const auto data = Read(R"({"name":17,"count":"4","price":2,"bet":"pizza","mode":"ZINDLE","1v1_limit":null,"options":["a",null],
+    const auto data = Read(R"({"name":17,"count":"4","price":"2.5","is_on":"true","bet":"pizza","mode":"ZINDLE","1v1_limit":null,"options":["a",null],
                                "list":[null,{"amount":99999999999}],"maybe":{"amount":2.0,"unknown":[{}]},"secret":1,"Bet":2,"limit":1})");
     ASSERT_TRUE(data);
     EXPECT_EQ(data->name, "17");
     EXPECT_EQ(data->count, 4);
-    EXPECT_EQ(data->price, 2);
+    EXPECT_EQ(data->price, 2.5);
+    EXPECT_TRUE(data->is_on);
     EXPECT_EQ(data->bet, FriendlyBetType::PIZZA);
     EXPECT_EQ(data->mode, ModeType::ZINDLE_MODE);
     EXPECT_EQ(data->limit, 7) << "null keeps the value that the record was made with";
@@ -97,7 +98,7 @@ TEST(Record, AMessageThatDoesNotFitIsRefused)
         end = "}" + end;
     }
     for (const std::string& text : {std::string("[]"), std::string("3"), std::string("{"), std::string(R"({"name":{}})"), std::string(R"({"count":1.5})"),
-                                    std::string(R"({"count":"x"})"), std::string(R"({"is_on":"yes"})"), std::string(R"({"list":{}})"),
+                                    std::string(R"({"count":"x"})"), std::string(R"({"price":"nan"})"), std::string(R"({"is_on":"yes"})"), std::string(R"({"list":{}})"),
                                     std::string(R"({"list":[3]})"), std::string(R"({"maybe":{"amount":[]}})"), deep + "{}" + end,
                                     std::string(1000000, '[')})
         EXPECT_FALSE(Read(text.c_str())) << text.substr(0, 60);
@@ -242,6 +243,7 @@ TEST(Booster, PricesFollowTheParametersAndLocksTheTrophyRoad)
     EXPECT_EQ(booster(BoosterType::JOKER).Costs()[0].currency.text, "coin");
     EXPECT_EQ(booster(BoosterType::SEE_ANSWERS).GetVersusCosts().size(), 2);
     EXPECT_EQ(booster(BoosterType::MIRROR).GetVersusCosts()[0].amount, 7);
+    EXPECT_EQ(booster(BoosterType::MIRROR).Costs().size(), 1) << "without a price it is free";
     EXPECT_TRUE(booster(BoosterType::MUD).IsBoosterLocked());
     EXPECT_EQ(booster(BoosterType::MUD).BoosterUnlockTrophy(), 300);
     EXPECT_FALSE(booster(BoosterType::ICE).IsBoosterLocked());
@@ -320,6 +322,13 @@ TEST(MatchMessage, IndicesFromOutsideNeverLeaveTheirLists)
     EXPECT_EQ(qod->question.answer, 4);
     EXPECT_EQ(qod->GetQodQuestion().difficulty.text, "beginner");
     EXPECT_EQ(qod->GetQodQuestion().type.text, "image");
+
+    HeldRecords state;
+    state.params = ParamsData(R"({"wheel_params":[{},{},{}],"qod_rewards":[{},{}]})", 1);
+    EXPECT_EQ(ReadAs<SpinWheelResponse>(R"({"index":1})")->GetIndex(), 1);
+    EXPECT_EQ(ReadAs<SpinWheelResponse>(R"({"index":-1})")->GetIndex(), 0);
+    EXPECT_EQ(ReadAs<QuestionOfTheDayAnswerResponse>(R"({"rewardIndex":7})")->GetRewardIndex(), 1);
+    EXPECT_EQ(ReadAs<GetVideoTicketRewardResponse>(R"({"rewardIndex":7})")->GetRewardIndex(), 0) << "there are none";
 }
 
 TEST(Payload, LeavesOutWhatTheServerTakesForGranted)

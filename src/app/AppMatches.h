@@ -18,7 +18,7 @@ public:
     void SetMatchData(const std::shared_ptr<MatchData>& data) { mMatchData = data; }
     const GameStateData* GetGameStateData() const { return mGameStateData ? &*mGameStateData : nullptr; }
     void SetGameStateData(const std::optional<GameStateData>& data);
-    int GetPlayerCount() const { return mPlayerCount ? mPlayerCount : 5; }
+    int GetPlayerCount() const { return mPlayerCount > 1 ? mPlayerCount : 5; }
     void SetPlayerCount(int count) { mPlayerCount = count; }
     int GetLastSelectedCategoryType();
     void SetCategoryType(int categoryId);

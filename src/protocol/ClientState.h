@@ -38,5 +38,7 @@ public:
     virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
 
     virtual QList<Sprite> GetEmoteSprites(int /*emotePackId*/) const { return {}; }
+    // By its number in a message, from 1. None for a number or a pack that does not exist.
+    Sprite GetEmoteSprite(int emotePackId, int number) const { return GetEmoteSprites(emotePackId).value(qsizetype(number) - 1); }
     virtual Sprite GetReactionSprite(int /*reactionId*/) const { return {}; }
 };

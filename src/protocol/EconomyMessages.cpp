@@ -1,4 +1,6 @@
 #include "protocol/EconomyMessages.h"
+#include "protocol/ClientState.h"
+#include "protocol/Params.h"
 
 FIELDS(PurchaseRequest, product_id, platform, currency, amount)
 FIELDS(PurchaseResponse, product_id, currency, cost, content, no_ads_duration)
@@ -20,3 +22,13 @@ FIELDS(ClaimVideoEnergyRewardResponse, amount)
 FIELDS(RateQuestionRequest, qid, is_possitive)
 FIELDS(BuyEnergyResponse, gem, energy, last_energy_at)
 FIELDS(ConsumeEnergyResponse, energy, last_energy_at)
+
+int SpinWheelResponse::GetIndex() const
+{
+    return ChosenReward(ClientState::Current().GetParamsData().GetParams().wheel_params, index);
+}
+
+int GetVideoTicketRewardResponse::GetRewardIndex() const
+{
+    return ChosenReward(ClientState::Current().GetParamsData().GetParams().video_ticket_rewards, rewardIndex);
+}

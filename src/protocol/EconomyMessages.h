@@ -66,9 +66,9 @@ struct SpinWheelRequest : WebSocketData<SpinWheelRequest>
 
 struct SpinWheelResponse : WebSocketData<SpinWheelResponse>
 {
-    int index = 0;                              // the slice, among Params::wheel_params
+    int index = 0;                              // see GetIndex()
     Reward reward;
-    void Check() { index = std::max(index, 0); }
+    int GetIndex() const;                       // the slice, always one of Params::wheel_params
     static const RecordFields& Fields();
 };
 
@@ -103,8 +103,8 @@ struct ClaimedVideoPromoResponse : WebSocketData<ClaimedVideoPromoResponse>
 struct GetVideoTicketRewardResponse : WebSocketData<GetVideoTicketRewardResponse>
 {
     Reward reward;
-    int rewardIndex = 0;                        // the card, among Params::video_ticket_rewards
-    void Check() { rewardIndex = std::max(rewardIndex, 0); }
+    int rewardIndex = 0;                        // see GetRewardIndex()
+    int GetRewardIndex() const;                 // the card, always one of Params::video_ticket_rewards
     static const RecordFields& Fields();
 };
 

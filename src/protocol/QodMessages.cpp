@@ -1,4 +1,6 @@
 #include "protocol/QodMessages.h"
+#include "protocol/ClientState.h"
+#include "protocol/Params.h"
 
 FIELDS(QodQuestionData, id, difficulty, lang, type, text, options, answer, img_url, order, play_time, ttl)
 FIELDS(GetQodDataResponse, Key("next_qod", data.next_qod), Key("played_count", data.played_count), Key("remaning_qod", data.remaning_qod),
@@ -28,6 +30,11 @@ Question QuestionOfTheDayResponse::GetQodQuestion() const
     shown.difficulty = QuestionDifficulty(question.difficulty);
     shown.type = QuestionType(question.type);
     return shown;
+}
+
+int QuestionOfTheDayAnswerResponse::GetRewardIndex() const
+{
+    return ChosenReward(ClientState::Current().GetParamsData().GetParams().qod_rewards, rewardIndex);
 }
 
 Reward QuestionOfTheDayClaimRewardResponse::GetReward() const

@@ -57,8 +57,8 @@ struct QuestionOfTheDayAnswerRequest : WebSocketData<QuestionOfTheDayAnswerReque
 struct QuestionOfTheDayAnswerResponse : WebSocketData<QuestionOfTheDayAnswerResponse>
 {
     bool isTrue = false;
-    int rewardIndex = 0;                        // the card, among Params::qod_rewards
-    void Check() { rewardIndex = std::max(rewardIndex, 0); }
+    int rewardIndex = 0;                        // see GetRewardIndex()
+    int GetRewardIndex() const;                 // the card, always one of Params::qod_rewards
     static const RecordFields& Fields();
 };
 

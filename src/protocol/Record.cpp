@@ -12,6 +12,19 @@ constexpr int MAX_DEPTH = 32;
 
 QString ToText(const std::string& text) { return QString::fromUtf8(text.data(), text.size()); }
 
+// Numbers and flags may come as text. Null for any other text.
+json FromText(const std::string& text)
+{
+    const QByteArray word = QByteArray::fromStdString(text).trimmed().toLower();
+    if (word == "true" || word == "false")
+        return word == "true";
+    bool isNumber = false;
+    if (const qint64 whole = word.toLongLong(&isNumber); isNumber)
+        return whole;
+    const double real = word.toDouble(&isNumber);
+    return isNumber && std::isfinite(real) ? json(real) : json();
+}
+
 template <class Number>
 bool ReadWhole(const json& value, Number& number)
 {
@@ -25,13 +38,8 @@ bool ReadWhole(const json& value, Number& number)
         if (real != std::floor(real))
             return false;
         number = real >= double(Limits::max()) ? Limits::max() : real <= double(Limits::min()) ? Limits::min() : Number(real);
-    } else if (value.is_string()) {
-        bool isNumber = false;
-        const qint64 whole = ToText(value.get_ref<const std::string&>()).toLongLong(&isNumber);
-        number = Number(std::clamp<qint64>(whole, Limits::min(), Limits::max()));
-        return isNumber;
     } else {
-        return false;
+        return value.is_string() && ReadWhole(FromText(value.get_ref<const std::string&>()), number);
     }
     return true;
 }
@@ -90,6 +98,10 @@ bool ReadValue(const FieldType& type, void* member, const json& value, JsonSourc
 {
     if (value.is_null())
         return ReadNull(type, member, source);
+    if (value.is_string() && (type.kind == FieldType::BOOL || type.kind == FieldType::DOUBLE)) {
+        const json plain = FromText(value.get_ref<const std::string&>());
+        return !plain.is_null() && ReadValue(type, member, plain, source, depth);
+    }
     switch (type.kind) {
     case FieldType::BOOL:
         if (!value.is_boolean() && !value.is_number())

@@ -39,3 +39,6 @@ struct Reward
     void Check() { range.resize(2); }
     static const RecordFields& Fields();
 };
+
+// The one that the server has chosen among those that the player sees. What is no place among them is the nearest.
+inline int ChosenReward(const QList<Reward>& rewards, int index) { return qBound(0, index, qMax(0, int(rewards.size()) - 1)); }

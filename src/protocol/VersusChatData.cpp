@@ -25,7 +25,7 @@ bool FillLine(ChatData& line, const VersusChatData& message)
         return true;
     case MessageType::EMOTE:
         line.message = data.body;
-        line.emojiSprite = ClientState::Current().GetEmoteSprites(message.emote_pack).value(data.emote_id - 1);
+        line.emojiSprite = ClientState::Current().GetEmoteSprite(message.emote_pack, data.emote_id);
         return !line.emojiSprite.IsNull();
     case MessageType::REACTION:
         line.message = data.body;
