@@ -37,8 +37,6 @@ ColorRules {
 
     // Question categories, by number; some have no colour of their own
     readonly property var categories: ["#808080", "#0296EC", "#6F3DFF", "#F3972B", "#74E02C", "#C6C400", "#FF4A75", "#C63DFF", "#8FA3C4", "#27ECCE", "#33D680", "#8FA3C4", "#8FA3C4", "#74E02C"]
-    // Rings of the players of a match, by seat; the second one is always you
-    readonly property var seats: ["#FF7BAC", "#FFE32A", "#B98CFF", "#FF9F43", "#4CB7FC", "#27ECCE", "#9DFF2A", "#FF8AD8", "#BFD4EA", "#F3972B"]
 
     readonly property int hero: 88
     readonly property int title: 60

@@ -17,6 +17,8 @@ QColor ColorAt(const Gradient& gradient, double place);
 
 // Student, Teacher, Associate Professor, Professor, Scholar, Genius
 inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
+// Rings of the players of a match. The second one is always the player's own, the others are for his rivals in their order.
+inline const QList<QColor> SEATS{"#FF7BAC", "#FFE32A", "#B98CFF", "#FF9F43", "#4CB7FC", "#27ECCE", "#9DFF2A", "#FF8AD8", "#BFD4EA", "#F3972B"};
 }
 
 // The same for templates, as functions of Theme.
@@ -25,6 +27,7 @@ class ColorRules : public QObject
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<QColor> leagues MEMBER mLeagues CONSTANT)
+    Q_PROPERTY(QList<QColor> seats MEMBER mSeats CONSTANT)
 
 public:
     Q_INVOKABLE QColor on(const QColor& surface) const { return Palette::On(surface); }
@@ -33,5 +36,5 @@ public:
     Q_INVOKABLE QColor textOn(const QColor& face) const { return Palette::TextOn(face); }
 
 private:
-    const QList<QColor> mLeagues = Palette::LEAGUES;
+    const QList<QColor> mLeagues = Palette::LEAGUES, mSeats = Palette::SEATS;
 };

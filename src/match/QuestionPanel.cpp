@@ -1,16 +1,158 @@
 #include "match/QuestionPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppContent.h"
+#include "app/AppMatches.h"
 #include "engine/QmlClass.h"
+#include "match/AnswersLayout.h"
+#include "match/PlayerStripLayout.h"
+#include "match/QuestionPanelPlayerLayout.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/question/QuestionBadgesLayout.h"
+#include "ui/question/QuestionRate.h"
 
-void QuestionPanel::SetData(const QList<UsedBoosterData>& /*usedBoosterDatas*/) {}
-void QuestionPanel::ResetForNewGame() {}
-void QuestionPanel::PrepareForNewGame() {}
-void QuestionPanel::PrepareForNextQuestion(bool /*isReconnection*/) {}
-void QuestionPanel::AddUsedBoostersToPlayerLayouts() {}
-void QuestionPanel::PrepareForReconnection() {}
-
-void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& /*summary*/, std::function<void()> onComplete)
+void QuestionPanel::OnAwake()
 {
-    onComplete();
+    BaseController::OnAwake();
+    mReveal = std::make_unique<AnswerReveal>(mPlayers.operator->(), mAnswers.operator->(), mTimerLayout.operator->());
+    mAnswers->OnAnswerChosen([](int option) {
+        AnswerRequest request;
+        request.answer = option;
+        SendWebSocketData(request);         // "answered" comes back to everybody
+    });
+}
+
+void QuestionPanel::OnStart()
+{
+    BaseController::OnStart();
+    AnalyticsManager::Instance()->PanelOpen("game_question_panel_open");
+}
+
+// ---- The match and its questions
+
+void QuestionPanel::SetData(const QList<UsedBoosterData>& /*usedBoosterDatas*/)
+{
+    mReveal->Stop();
+    mMatchData = AppMatches::Instance()->GetMatchData();
+    if (const GameStateData* state = AppMatches::Instance()->GetGameStateData())
+        mGameStateData = *state;
+    mPlayers->SetData(mMatchData);
+}
+
+void QuestionPanel::ResetForNewGame() {}
+
+void QuestionPanel::PrepareForNewGame()
+{
+    mPlayers->PrepareForNewGame();
+}
+
+void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
+{
+    mPlayers->PrepareForNextQuestion();
+    mAmIAnswered = false;
+    if (!mGameStateData.question)
+        return;
+    const Question& question = *mGameStateData.question;
+    ShowQuestion(question);
+    mQuestionBadgesLayout->SetData(question);
+    if (!isReconnection)
+        mQuestionRate->SetData(question.id)->SetInteractable(true);
+    mAnswers->SetData(question);
+    StartTimer();
+}
+
+void QuestionPanel::ShowQuestion(const Question& question)
+{
+    const bool isImage = question.type == QuestionType::IMAGE;
+    const QString text = QString("%1 / %2. ").arg(mGameStateData.questionCount + 1).arg(mMatchData->totalQuestions) + question.text;
+    mImageQuestionContainer.SetActive(isImage);
+    txtQuestion.SetActive(!isImage);
+    (isImage ? txtImageQuestion : txtQuestion).SetText(text);
+    if (!isImage)
+        return;
+    imgQuestion.SetSprite({});
+    AppContent::Instance()->SetQuestionImageSprite(imgQuestion, question.img_url);
+}
+
+void QuestionPanel::StartTimer()
+{
+    const double remaining = TimerLayout::GetRemainingTime(mGameStateData.updatedTime, mMatchData->playTime);
+    mTimerLayout->AddListener(this)->SetStartRemainingTime(remaining, mMatchData->playTime)->StartTimer(mMatchData->playTime);
+    if (remaining <= 0)
+        OnTimeIsOver();
+}
+
+void QuestionPanel::OnTimeIsOver()
+{
+    mAnswers->Close();
+}
+
+void QuestionPanel::AddUsedBoostersToPlayerLayouts() {}
+
+void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete)
+{
+    mAnswers->Close();
+    mReveal->Start(mMatchData, usedBoosters, summary, std::move(onComplete));
+}
+
+// ---- Back in a running match
+
+void QuestionPanel::PrepareForReconnection()
+{
+    PrepareForNewGame();
+    if (mGameStateData.gameState != GameState::QUESTION)
+        return;
+    PrepareForNextQuestion(true);
+    for (const Player& player : mMatchData->players) {
+        if (!player.acted_in_turn)
+            continue;
+        if (player.IsMyPlayer()) {
+            AnalyticsManager::Instance()->Score("answer_remaining_time_?", player.last_rem_time);
+            mTimerLayout->LockPoint(player.last_rem_time);
+            mAnswers->Mark(player.last_answer);
+            mAmIAnswered = true;
+        } else {
+            mAnswers->AddPlayer(player.last_answer, player, mPlayers->GetPlayerLayout(player.uid)->GetCircleColor());
+        }
+    }
+    if (mAmIAnswered)
+        mAnswers->ShowPlayers();
+}
+
+// ---- Answers
+
+void QuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (dataType != WebSocketDataType::PLAYER_ANSWERED_RESPONSE || !mMatchData)
+        return;
+    const auto& response = static_cast<const PlayerAnsweredResponse&>(*data);
+    const Player* player = mMatchData->GetPlayer(response.uid);
+    if (!player)
+        return;
+    mPlayers->GetPlayerLayout(response.uid)->ResetBoosterUI();
+    mPlayers->AddAnsweredPlayerAvatarToTimer(response.uid, mTimerLayout->GetFillHandle().WorldPosition());
+    player->IsMyPlayer() ? HandleAnswerResponse(response) : HandlePlayerAnsweredResponse(response);
+}
+
+void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
+{
+    AnalyticsManager::Instance()->LogEvent("player_answered_question_time", double(mMatchData->playTime - response.rem_time));
+    for (const auto& card : mPlayers->GetPlayerLayouts())
+        card->ChangeDevilUI(false);
+    mTimerLayout->LockPoint(response.rem_time);
+    mAnswers->Mark(response.answer);
+    mAnswers->ShowPlayers();
+    mAmIAnswered = true;
+}
+
+// What others have chosen shows only to those who have chosen themselves.
+void QuestionPanel::HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response)
+{
+    const QuestionPanelPlayerLayout* card = mPlayers->GetPlayerLayout(response.uid);
+    mAnswers->AddPlayer(response.answer, *card->GetPlayer(), card->GetCircleColor());
+    if (mAmIAnswered)
+        mAnswers->ShowPlayers();
 }
 
 QML_CLASS(QuestionPanel)

@@ -1,9 +1,21 @@
 #pragma once
 #include "core/BaseController.h"
+#include "match/AnswerReveal.h"
 #include "protocol/MatchData.h"
+#include "ui/question/TimerLayout.h"
 
-// The question screen of the real-time match. The game scene's controller drives it with the match's messages.
-class QuestionPanel : public BaseController
+class AnswersLayout;
+class PlayerStripLayout;
+class QuestionBadgesLayout;
+class QuestionRate;
+struct PlayerAnsweredResponse;
+
+// The question screen of the real-time match. The game scene's controller drives it with the match's messages; it hears itself
+// who has answered.
+//
+// Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the countdown, and the end of a question
+// (AnswerReveal). Here is the question, and what one part has to know of another.
+class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
     QML_ELEMENT
@@ -20,4 +32,31 @@ public:
     void StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete);
 
     QList<UsedBoosterData> usedBoosters;        // in the last booster phase, by anybody
+
+protected:
+    void OnAwake() override;
+    void OnStart() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+
+private:
+    void ShowQuestion(const Question& question);
+    void StartTimer();
+    void OnTimeIsOver() override;
+    void HandleAnswerResponse(const PlayerAnsweredResponse& response);              // the player's own answer is confirmed
+    void HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response);      // somebody else has answered
+
+    Widget<PlayerStripLayout> mPlayers{this, "mPlayers"};
+    Widget<AnswersLayout> mAnswers{this, "mAnswers"};
+    Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
+    Widget<QuestionBadgesLayout> mQuestionBadgesLayout{this, "mQuestionBadgesLayout"};
+    Widget<QuestionRate> mQuestionRate{this, "mQuestionRate"};
+    View mImageQuestionContainer{this, "mImageQuestionContainer"};
+    Image imgQuestion{this, "imgQuestion"};
+    Label txtQuestion{this, "txtQuestion"};
+    Label txtImageQuestion{this, "txtImageQuestion"};
+
+    std::unique_ptr<AnswerReveal> mReveal;
+    std::shared_ptr<MatchData> mMatchData;
+    GameStateData mGameStateData;
+    bool mAmIAnswered = false;                  // and the server knows it
 };

@@ -65,7 +65,7 @@ AnswerButtonLayout {
         Items.PictureContainerLayout {
             objectName: "mPictureContainerLayout"
             x: answer.width - 102 - 62 * index
-            y: -24
+            y: -32
             z: 9 - index
         }
     }

@@ -1,8 +1,47 @@
 import QtQuick
 import Brainwisp
+import "../Items" as Items
 
 QuestionPanel {
+    readonly property real column: Math.min(1000, width - 2 * Theme.margin)
+
+    id: panel
     fillsParent: true
 
-    TablePattern { anchors.fill: parent }
+    PageGround {}
+    IgnoreSafeArea {
+        width: parent.width
+        height: 290
+        changeBottom: false
+
+        Rectangle { anchors.fill: parent; color: Theme.night }
+    }
+    IgnoreSafeArea {
+        y: parent.height - height
+        width: parent.width
+        height: 254
+        changeTop: false
+
+        Rectangle { anchors.fill: parent; color: Theme.night }
+    }
+    Items.QuestionCard {
+        x: (parent.width - width) / 2
+        y: 476
+        width: panel.column
+        height: answers.y - 64 - y
+    }
+    Items.AnswersLayout {
+        id: answers
+        objectName: "mAnswers"
+        x: (parent.width - width) / 2
+        y: parent.height - 890
+        width: panel.column
+    }
+    Items.TimerLayout {
+        objectName: "mTimerLayout"
+        x: (parent.width - width) / 2
+        y: 316
+        width: panel.column
+    }
+    Items.PlayerStripLayout { objectName: "mPlayers"; width: parent.width }
 }

@@ -37,6 +37,8 @@ void AnswerButtonLayout::SetAnswerText(const QString& answer)
 
 void AnswerButtonLayout::SetLook(Look look)
 {
+    if (look != DEFAULT)
+        mOverlay.SetActive(false);      // the right answer shines also for those who gave none
     if (std::exchange(mLook, look) != look)
         emit lookChanged();
 }

@@ -1,0 +1,66 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+// A question on its sheet of paper, as text or as a picture with a line under it, and what belongs to it.
+Item {
+    id: card
+    width: 1000
+    height: 490
+
+    Tile {
+        anchors.fill: parent
+        radius: 56
+        lip: 16
+        face: Theme.paper
+        rim: Theme.paperRim
+        inlay: Theme.paperRim
+
+        PlainText {
+            objectName: "txtQuestion"
+            x: 60
+            y: 44
+            width: parent.width - 2 * x
+            height: parent.height - 112
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            font.pixelSize: 60
+            smallest: 40
+            color: Theme.ink
+        }
+        Item {
+            objectName: "mImageQuestionContainer"
+            anchors.fill: parent
+            visible: false
+
+            Rectangle {
+                id: frame
+                x: 16
+                y: 16
+                width: parent.width - 32
+                height: parent.height - 186
+                radius: 38
+                color: Theme.sunk
+
+                // Until the picture is there, and if it never comes
+                Icon { anchors.centerIn: parent; width: 120; name: "camera"; tint: Theme.paperRim }
+                Icon { objectName: "imgQuestion"; width: frame.width; height: frame.height }
+            }
+            PlainText {
+                objectName: "txtImageQuestion"
+                x: 40
+                y: frame.y + frame.height
+                width: parent.width - 80
+                height: 116
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+                font.pixelSize: 48
+                smallest: 36
+                lineHeight: 0.95
+                color: Theme.ink
+            }
+        }
+    }
+    Items.QuestionBadgesLayout { objectName: "mQuestionBadgesLayout"; x: (parent.width - width) / 2; y: -32 }
+    Items.QuestionRate { objectName: "mQuestionRate"; x: (parent.width - width) / 2; y: parent.height - 82 }
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "protocol/MatchData.h"
+#include <QObject>
+
+class AnswersLayout;
+class PlayerStripLayout;
+class QuestionPanelPlayerLayout;
+class TimerLayout;
+
+// The end of a question. One player after the other, the one with the fewest points first: his avatar flies home from the
+// countdown, his card tells whether he was right, and the cards change places.
+class AnswerReveal : public QObject
+{
+public:
+    AnswerReveal(PlayerStripLayout* players, AnswersLayout* answers, TimerLayout* timer) : mPlayers(players), mAnswers(answers), mTimer(timer) {}
+
+    void Start(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosters, QList<PlayerAnswer> summary,
+        std::function<void()> onComplete);
+    void Stop();                // books the points that were still to be shown, and calls nobody
+
+private:
+    void Step();
+    void Book(const PlayerAnswer& answer);
+    void Show(const PlayerAnswer& answer);
+    void ShowMine(const PlayerAnswer& answer);
+
+    PlayerStripLayout* mPlayers;
+    AnswersLayout* mAnswers;
+    TimerLayout* mTimer;
+    std::shared_ptr<MatchData> mMatchData;
+    QList<UsedBoosterData> mUsedBoosters;
+    QList<PlayerAnswer> mSummary;       // what is still to be shown
+    std::function<void()> mOnComplete;
+    int mNextStep = 0;
+};

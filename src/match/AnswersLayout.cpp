@@ -1,0 +1,81 @@
+#include "match/AnswersLayout.h"
+#include "engine/QmlClass.h"
+#include "protocol/Player.h"
+
+void AnswersLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    for (int i = 0; i < mAnswerButtons.size(); ++i)
+        mAnswerButtons[i]->AddListener(this)->SetAnswerId(i);
+}
+
+void AnswersLayout::SetData(const Question& question)
+{
+    mMarkedAnswer = nullptr;
+    mIsTimeOver = false;
+    for (int i = 0; i < mAnswerButtons.size(); ++i) {
+        mAnswerButtons[i]->ResetUI();
+        mAnswerButtons[i]->SetAnswerText(question.options.value(i));
+    }
+}
+
+AnswerButtonLayout* AnswersLayout::GetAnswerButton(int option) const
+{
+    return mAnswerButtons.value(option).operator->();
+}
+
+void AnswersLayout::SetAnswerButtonsInteractable(bool isInteractable)
+{
+    if (mMarkedAnswer || mIsTimeOver)
+        return;
+    for (const auto& button : mAnswerButtons)
+        button->SetInteractable(isInteractable, false);
+}
+
+void AnswersLayout::Close()
+{
+    mIsTimeOver = true;
+    for (const auto& button : mAnswerButtons)
+        button->SetInteractable(false, !mMarkedAnswer);
+}
+
+void AnswersLayout::OnAnswerButtonClick(AnswerButtonLayout* answerButtonLayout)
+{
+    Mark(answerButtonLayout->GetAnswerId());
+    mOnAnswerChosen(answerButtonLayout->GetAnswerId());
+}
+
+void AnswersLayout::Mark(int option)
+{
+    mMarkedAnswer = GetAnswerButton(option);
+    if (mMarkedAnswer)
+        mMarkedAnswer->SetAnswerMarked();
+    for (const auto& button : mAnswerButtons)
+        button->SetInteractable(false, false);
+}
+
+void AnswersLayout::AddPlayer(int option, const Player& player, const QColor& circleColor)
+{
+    if (AnswerButtonLayout* button = GetAnswerButton(option))
+        button->CreatePlayerAvatar(player.customization, circleColor);
+}
+
+void AnswersLayout::ShowPlayers()
+{
+    for (const auto& button : mAnswerButtons)
+        button->ShowAnsweredPlayers();
+}
+
+View AnswersLayout::Reveal(bool isCorrect, int correctOption)
+{
+    if (isCorrect && !mMarkedAnswer)
+        mMarkedAnswer = GetAnswerButton(correctOption);
+    if (mMarkedAnswer)
+        isCorrect ? mMarkedAnswer->SetAnswerCorrect() : mMarkedAnswer->SetAnswerWrong();
+    if (AnswerButtonLayout* correct = GetAnswerButton(correctOption); correct && !isCorrect)
+        correct->SetAnswerCorrect();
+    return View(mMarkedAnswer);
+}
+
+QML_CLASS(AnswersLayout)
+#include "moc_AnswersLayout.cpp"

@@ -1,0 +1,111 @@
+#include "match/PlayerStripLayout.h"
+#include "app/AppContent.h"
+#include "core/Constants.h"
+#include "engine/Palette.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "match/QuestionPanelPlayerLayout.h"
+#include "match/QuestionPanelTimerPlayerLayout.h"
+
+namespace {
+constexpr double REFERENCE_WIDTH = 1080, CARD_WIDTH = 170, MARGIN = 50;
+constexpr int CARDS_IN_VIEW = 5, MY_SEAT = 1;
+}
+
+// ---- The cards
+
+void PlayerStripLayout::SetData(const std::shared_ptr<MatchData>& matchData)
+{
+    mMatchData = matchData;
+    int rivals = 0;
+    for (int i = 0; i < mQuestionPanelPlayerLayouts.size(); ++i) {
+        const Player* player = mMatchData && i < int(mMatchData->players.size()) ? &mMatchData->players[size_t(i)] : nullptr;
+        for (const View& view : {View(mQuestionPanelPlayerLayouts[i]), mPlayerCardBgs[i], View(mRankTexts[i])})
+            view.SetActive(player);
+        int seat = MY_SEAT;
+        if (player && !player->IsMyPlayer()) {
+            seat = rivals < MY_SEAT ? rivals : rivals + 1;
+            ++rivals;
+        }
+        mQuestionPanelPlayerLayouts[i]->SetData(player, Palette::SEATS[seat]);
+    }
+}
+
+QuestionPanelPlayerLayout* PlayerStripLayout::GetPlayerLayout(const QString& uid) const
+{
+    for (const auto& card : mQuestionPanelPlayerLayouts) {
+        if (card->GetPlayer() && card->GetPlayer()->uid == uid)
+            return card.operator->();
+    }
+    return nullptr;
+}
+
+void PlayerStripLayout::PrepareForNewGame()
+{
+    const std::shared_ptr<MatchData> matchData = mMatchData;
+    SetData(nullptr);
+    SetData(matchData);
+    PreparePlayersLayoutsPositions();
+    SortPlayerLayouts(0);
+    mPlayersScrollView.SetHorizontalNormalizedPosition(0);
+}
+
+void PlayerStripLayout::PrepareForNextQuestion()
+{
+    for (const auto& card : mQuestionPanelPlayerLayouts)
+        card->ResetUI();
+    for (const auto& token : mQuestionPanelTimerPlayerLayouts)
+        token->ResetData();
+}
+
+void PlayerStripLayout::PreparePlayersLayoutsPositions()
+{
+    const double width = mPlayersScrollView.GetWidth(), margin = MARGIN * qMax(1.0, std::pow(width / REFERENCE_WIDTH, 2));
+    const double gap = (width - CARDS_IN_VIEW * CARD_WIDTH - 2 * margin) / (CARDS_IN_VIEW - 1);
+    const auto playerCount = double(mMatchData->players.size());
+    mPlayersScrollView.SetContentWidth(2 * margin + CARD_WIDTH * playerCount + gap * (playerCount - 1));
+    mPlayerLayoutXPositions.clear();
+    for (int i = 0; i < mPlayerCardBgs.size(); ++i) {
+        mPlayerLayoutXPositions.append(margin + (CARD_WIDTH + gap) * i + CARD_WIDTH / 2);
+        mPlayerCardBgs[i].SetLocalPositionX(mPlayerLayoutXPositions[i]);
+        mRankTexts[i].SetLocalPositionX(mPlayerLayoutXPositions[i]);
+    }
+}
+
+void PlayerStripLayout::SortPlayerLayouts(double time)
+{
+    auto sorted = mQuestionPanelPlayerLayouts;
+    std::stable_sort(sorted.begin(), sorted.end(), [](const auto& a, const auto& b) { return a->GetScore() > b->GetScore(); });
+    for (const int slide : std::exchange(mSlides, {}))
+        Tween::Cancel(slide);
+    for (int place = 0; place < sorted.size(); ++place) {
+        mSlides.append(Tween::MoveX(sorted[place], mPlayerLayoutXPositions[place], time).Ease(QEasingCurve::OutQuad));
+        mRankTexts[place].SetColor(sorted[place]->IsMyPlayer() ? Constants::BASE_YELLOW_COLOR : Constants::BASE_DARK_BLUE_COLOR);
+    }
+}
+
+// ---- The avatars that fly
+
+void PlayerStripLayout::AddAnsweredPlayerAvatarToTimer(const QString& playerUid, QPointF timerPosition)
+{
+    const QuestionPanelPlayerLayout* card = GetPlayerLayout(playerUid);
+    const auto isFree = [](const auto& token) { return !token->GetPlayerLayout(); };
+    const auto token = std::find_if(mQuestionPanelTimerPlayerLayouts.cbegin(), mQuestionPanelTimerPlayerLayouts.cend(), isFree);
+    if (card && token != mQuestionPanelTimerPlayerLayouts.cend())
+        (*token)->FlyTo(card, timerPosition);
+}
+
+void PlayerStripLayout::MoveTimerPlayerLayoutBack(const QString& playerUid, const QList<UsedBoosterData>& usedBoosters)
+{
+    const QuestionPanelPlayerLayout* card = GetPlayerLayout(playerUid);
+    const auto helped = std::find_if(usedBoosters.cbegin(), usedBoosters.cend(), [&playerUid](const UsedBoosterData& used) {
+        return used.actedPlayerUid == playerUid && (used.boosterType == BoosterType::JOKER || used.boosterType == BoosterType::DOUBLE_POINT);
+    });
+    for (const auto& token : mQuestionPanelTimerPlayerLayouts) {
+        if (card && token->GetPlayerLayout() == card)
+            token->FlyBack(helped == usedBoosters.cend() ? Sprite() : AppContent::GetBoosterSprite(helped->boosterType.GetId()));
+    }
+}
+
+QML_CLASS(PlayerStripLayout)
+#include "moc_PlayerStripLayout.cpp"

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+class AvatarView;
+class QuestionPanelPlayerLayout;
+
+// The small avatar that flies from a player's card to the countdown when he has answered, and home again.
+class QuestionPanelTimerPlayerLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void FlyTo(const QuestionPanelPlayerLayout* playerLayout, QPointF timerPosition);
+    void FlyBack(const Sprite& boosterSprite);              // with the booster that helped him, if there was one
+    void ResetData();
+    const QuestionPanelPlayerLayout* GetPlayerLayout() const { return mPlayerLayout; }      // null: free to fly
+
+private:
+    Widget<AvatarView> avatar{this, "avatar"};
+    Image imgPositiveBooster1{this, "imgPositiveBooster1"};
+    const QuestionPanelPlayerLayout* mPlayerLayout = nullptr;
+};
