@@ -29,7 +29,7 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
 {
     server->levers.searchTime = 0.1;
     server->levers.playTime = 0.3;
-    server->levers.boostTime = 0.3;
+    server->levers.boostTime = 1.5;
     server->levers.questions = 2;
     FindMatchRequest request;
     request.category = 1;

@@ -172,10 +172,8 @@ void GameSceneController::OnGameStarted()
     mIsInLobby = false;
     AnalyticsManager::Instance()->LogEvent("game_started");
     mQuestionPanel->SetData(mUsedBoosterDatas);
-    mQuestionPanel->ResetForNewGame();
     mQuestionPanel->PrepareForNewGame();
     mBoosterPanel->SetData();
-    mBoosterPanel->ResetForNewGame();
     mBoosterPanel->PrepareForNewGame();
     tutorialStates.clear();
     WhenPictureIsThere([this] {

@@ -39,8 +39,6 @@ void QuestionPanel::SetData(const QList<UsedBoosterData>& /*usedBoosterDatas*/)
     mPlayers->SetData(mMatchData);
 }
 
-void QuestionPanel::ResetForNewGame() {}
-
 void QuestionPanel::PrepareForNewGame()
 {
     mPlayers->PrepareForNewGame();

@@ -23,7 +23,6 @@ class QuestionPanel : public BaseController, public ITimerEvents
 public:
     // ---- For the controller, in this order
     void SetData(const QList<UsedBoosterData>& usedBoosterDatas);      // before every question, with what was thrown in the phase before it
-    void ResetForNewGame();
     void PrepareForNewGame();
     void PrepareForNextQuestion(bool isReconnection);
     void AddUsedBoostersToPlayerLayouts();
