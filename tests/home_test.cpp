@@ -2,6 +2,7 @@
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
 #include "mainscene/PageViewLayout.h"
+#include "match/CategorySelectionPopup.h"
 #include <QQuickWindow>
 
 class Home : public SignedInGame
@@ -342,34 +343,90 @@ protected:
 
 TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
 {
-    Click(Find("btnStart"));
-    Run(0.3);
-    Picture("play");
-    ASSERT_TRUE(IsIn(Scenes::GAME));
-    Run(0.1);
-    Click(InScene("btnCancel"));
-    ASSERT_TRUE(IsIn(Scenes::MAIN));
-    Run(1.5);
-    Click(Find("btnStart"));
-    ASSERT_TRUE(IsIn(Scenes::GAME)) << "the server has forgotten the first search";
+    const QPointF play = Find("btnStart").WorldPosition();
+    for (const char* why : {"the first time", "the server has forgotten the first search"}) {
+        ClickAt(play);
+        Run(0.6);
+        ClickAt(play);          // of the sheet, at the same place
+        Run(0.3);
+        Picture("play");
+        ASSERT_TRUE(IsIn(Scenes::GAME)) << why;
+        Run(0.1);
+        Click(InScene("btnCancel"));
+        ASSERT_TRUE(IsIn(Scenes::MAIN));
+        Run(1.5);
+    }
     EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
 }
 
 TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
 {
-    app->GetMyUser().energyCount = 5;
+    app->GetMyUser().energyCount = 5;       // as much as it costs: not enough
     Click(Find("btnStart"));
+    Run(0.6);
+    const View sheet = InScene("CategorySelectionPopup");
+    Click(sheet.Find("btnPlay"));
     Run(0.2);
     EXPECT_FALSE(InScene("NotificationPopup").IsNull()) << "the refill";
+    EXPECT_EQ(server->asked["find_match"], 0);
     Run(5);
 
     app->GetMyUser().energyCount = 18;
     account.profile["energy"] = 2;
     account.profile["last_energy_at"] = app->GetServerTime();
-    Click(Find("btnStart"));
+    Click(sheet.Find("btnPlay"));
     ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
     EXPECT_FALSE(InScene("NotificationPopup").IsNull());
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
+}
+
+TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
+{
+    Click(Find("btnStart"));
+    Run(0.6);
+    const View sheet = InScene("CategorySelectionPopup");
+    const View energy = Find("txtEnergyCount");
+    server->levers.silent = true;
+    for (int i = 0; i < 3; ++i) {
+        Click(sheet.Find("btnPlay"));
+        Run(1);
+    }
+    EXPECT_EQ(server->asked["find_match"], 1);
+    EXPECT_TRUE(Label(energy).Text().startsWith("13"));
+    ReceiveError("find_match", "unknown_category");
+    Run(0.1);
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "nobody plays, nobody pays";
+    Click(sheet.Find("btnPlay"));
+    Run(0.3);
+    PressBackKey();             // changes his mind while the cost is still shown
+    Run(1);
+    EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
+    EXPECT_EQ(server->asked["find_match"], 1);
+    EXPECT_TRUE(Label(energy).Text().startsWith("18"));
+}
+
+TEST_F(HomeOnline, TheChosenCategoryIsPlayed)
+{
+    ASSERT_TRUE(LoadBundles());
+    app->SetCategoryType(2);
+    for (const std::string country : {"US", "TR"}) {
+        LoadCatalogues(country);
+        SetLanguage(QString::fromStdString(country));
+        for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860), QSize(1440, 1920)}) {
+            Stage::Window()->resize(size);
+            Open();
+            Click(Find("btnStart"));
+            Run(0.8);
+            Picture(QString("category_%1_%2").arg(size.width()).arg(QString::fromStdString(country).toLower()));
+        }
+    }
+    const QList<View> buttons = InScene("mButtonsContainer").Children();
+    Click(buttons.last());
+    Run(0.5);
+    Picture("category_chosen");
+    Click(InScene("CategorySelectionPopup").Find("btnPlay"));
+    ASSERT_TRUE(IsIn(Scenes::GAME));
+    EXPECT_EQ(app->GetLastSelectedCategoryType(), app->GetCategoriesData().categories.last().id);
 }
 
 TEST_F(HomeOnline, AnotherScreensLackOfEnergyIsNotThatOfTheHomePage)

@@ -134,10 +134,9 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
 {
     switch (dataType) {
     case WebSocketDataType::FIND_MATCH_RESPONSE:
-        if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy") {     // the server knows what is left
+        if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the server knows what is left
             SetEnergy(reply->energy, reply->last_energy_at);
-            SetMyUser(GetMyUser(), true);
-        }
+        SetMyUser(GetMyUser(), true);           // nothing was paid
         break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);

@@ -65,5 +65,35 @@ void BasePopup::Draw(double shown)
     imgBasePopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
 }
 
+// ---- From below
+
+void BaseSheet::Show(double time)
+{
+    BasePopup::Show(time);
+    Slide(0);
+}
+
+void BaseSheet::OnHide()
+{
+    Slide(1);
+}
+
+void BaseSheet::Draw(double shown)
+{
+    BasePopup::Draw(shown);
+    rtBasePopupContainer.SetScale(1);
+    rtBasePopupContainer.SetAlpha(1);
+}
+
+void BaseSheet::Slide(double hidden)
+{
+    Tween::Cancel(mSlide);
+    mSlide = Tween::Value(this, mHidden, hidden, 0.5).Ease(QEasingCurve::OutQuart).OnUpdate([this](double now) {
+        mHidden = now;
+        rtBottom.SetLocalPositionY(-(300 + rtBasePopupContainer.GetHeight()) * now);
+    });
+}
+
 QML_CLASS(BasePopup)
+QML_CLASS(BaseSheet)
 #include "moc_Popup.cpp"

@@ -26,29 +26,49 @@ protected:
 
     virtual void OnPressOutside();      // beside the box
     virtual void OnHide() {}            // once, when it begins to close
+    virtual void Draw(double shown);    // from 0, closed, to 1
 
     View rtBasePopupContainer{this, "PopupContainer"};      // the box
     View imgBasePopupBackground{this, "Overlay"};           // the dimmed page
     Button btnBaseClose{this, "btnClose"};
 
 private:
-    void Draw(double shown);
-
     enum { MADE, OPEN, CLOSING } mState = MADE;
     double mShown = 0;          // how far it has opened
     int mAnimation = 0;
 };
 
-template <class T>
-class Popup : public BasePopup
+// A dialog that comes up from the lower edge. Its template has a SheetFrame.
+class BaseSheet : public BasePopup
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    void Show(double time = 0.5) override;
+
+protected:
+    void OnHide() override;
+    void Draw(double shown) override;
+
+private:
+    void Slide(double hidden);
+
+    View rtBottom{this, "rtBottom"};
+    double mHidden = 1;         // how far it is below the edge
+    int mSlide = 0;
+};
+
+template <class T, class Base = BasePopup>
+class Popup : public Base
 {
 public:
-    static T* Create(const View& parent) { return FromTemplate<T>(QString("Prefabs/Popups/") + T::staticMetaObject.className(), parent); }
+    static T* Create(const View& parent) { return Base::template FromTemplate<T>(QString("Prefabs/Popups/") + T::staticMetaObject.className(), parent); }
 
     T* SetCancelable(bool isCancelable)
     {
         if (!isCancelable)
-            btnBaseClose.SetActive(false);
-        return BasePopup::SetCancelable<T>(isCancelable);
+            Base::btnBaseClose.SetActive(false);
+        return Base::template SetCancelable<T>(isCancelable);
     }
 };

@@ -13,12 +13,13 @@
 #include "mainscene/MainPageTrophyRoad.h"
 #include "mainscene/PageViewLayout.h"
 #include "mainscene/SettingsPanel.h"
+#include "match/CategorySelectionButtonLayout.h"
+#include "match/CategorySelectionPopup.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "ui/ComingSoon.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
-#include "ui/SmallCurrencyAnimation.h"
 
 void MainPageController::SetListeners()
 {
@@ -91,6 +92,7 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
         OnEnergyHeaderClicked();
     }
+    CategorySelectionButtonLayout::CATEGORY_CHANGED_EVENT.On(e, datas, [](int category) { App::Instance()->SetCategoryType(category); });
     App::ON_PROMO_PRODUCT_PURCHASED_EVENT.On(e, datas, [this](const QString& productId) { mSideButtons->RemoveOfferButton(productId); });
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
         mModes->SetHere(page == MainPageMenuType::MAIN);
@@ -102,41 +104,23 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
 
 void MainPageController::OnStartButtonClicked()
 {
-    if (mIsJustClickedStart)
-        return;
     switch (mModes->GetSelectedMode()) {
     case ModeType::ZINDLE_MODE:
         AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "zindle");
         ComingSoon::Show("ZindlePlayPopup");
         break;
-    case ModeType::TRIVIA_BATTLE:
+    case ModeType::TRIVIA_BATTLE: {
         AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "classic");
-        StartClassicMatch();
+        const bool isFirstMatch = App::Instance()->GetMyUser().totalMatchCount < 1;
+        CategorySelectionPopup::Create(GetSafeArea())->SetCancelable(true)
+            ->SetData(GameMode::CLASSIC, [] { SendFindMatchRequest(App::Instance()->GetLastSelectedCategoryType()); }, isFirstMatch)
+            ->Show();
+        ComingSoon::Hook("TutorialPopup explains questions and boosters before the first search");
         break;
+    }
     default:
         break;
     }
-}
-
-// In the last chosen category, until there is a popup that asks for one.
-void MainPageController::StartClassicMatch()
-{
-    const int cost = App::Instance()->GetParams().energy_match_cost;
-    if (App::Instance()->GetMyUser().energyCount <= cost) {
-        SendEvent(START_MATCH_ENERGY_NOT_ENOUGH_EVENT, GameMode::CLASSIC);
-        return;
-    }
-    mIsJustClickedStart = true;
-    double delay = 0;
-    if (cost > 0) {
-        SmallCurrencyAnimation::Create(mModes->btnStart)->SetData({0, 0, 0, 0, -cost});
-        SendEvent(START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
-        delay = 0.6;
-    }
-    Tween::Delay(this, delay, [this] {
-        mIsJustClickedStart = false;
-        SendFindMatchRequest(App::Instance()->GetLastSelectedCategoryType());
-    });
 }
 
 void MainPageController::SendFindMatchRequest(int categoryId)

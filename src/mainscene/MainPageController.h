@@ -55,8 +55,7 @@ private:
 
     // ---- Play
     void OnStartButtonClicked();
-    void StartClassicMatch();
-    void SendFindMatchRequest(int categoryId);
+    static void SendFindMatchRequest(int categoryId);
     void OnFindMatchResponse(const FindMatchResponse& reply);
 
     // ---- Rewards
@@ -78,7 +77,6 @@ private:
     Widget<MainPageProfile> mProfile{this, "mProfile"};
     Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
-    bool mIsJustClickedStart = false;
     bool mIsPlayingGains = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
     int mChestTween = 0;

@@ -1,0 +1,108 @@
+#include "match/CategorySelectionPopup.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainPageController.h"
+#include "match/CategoryButtonsLayout.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/SmallCurrencyAnimation.h"
+
+namespace {
+constexpr double COST_SHOWN = 0.6;
+}
+
+CategorySelectionPopup* CategorySelectionPopup::SetData(GameMode gameMode, std::function<void()> onPlayClicked, bool showTutorial)
+{
+    mGameMode = gameMode;
+    mOnPlayClicked = std::move(onPlayClicked);
+    mIsTutorial = showTutorial;
+    const bool isClassic = gameMode == GameMode::CLASSIC;
+    txtTitle.SetText(GetString(isClassic ? Strings::HISTORY_PANEL_TRIVIA_BATTLE_MODE_TITLE : Strings::HISTORY_PANEL_ZINDLE_MODE_TITLE));
+    goBattleTitleBg.SetActive(isClassic);
+    goZindleTitleBg.SetActive(!isClassic);
+    btnBaseClose.SetActive(!showTutorial);
+    mAnimFinger.SetActive(showTutorial);
+    mCategoryButtonsLayout->BlockInput(showTutorial);
+    return this;
+}
+
+void CategorySelectionPopup::SetListeners()
+{
+    Popup::SetListeners();
+    btnPlay.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        OnPlayClicked();
+    });
+}
+
+void CategorySelectionPopup::OnStart()
+{
+    Popup::OnStart();
+    mCategoryButtonsLayout->SetData(ModeType::TRIVIA_BATTLE);
+}
+
+void CategorySelectionPopup::OnPressOutside()
+{
+    if (!mIsTutorial)
+        Popup::OnPressOutside();
+}
+
+int CategorySelectionPopup::GetCost() const
+{
+    const Params& params = AppConfig::Instance()->GetParams();
+    return mGameMode == GameMode::CLASSIC ? params.energy_match_cost : params.v1_random_energy_cost;
+}
+
+void CategorySelectionPopup::OnPlayClicked()
+{
+    if (mJustClickedPlay)
+        return;
+    const int cost = GetCost();
+    if (AppPlayer::Instance()->GetMyUser().energyCount <= cost) {
+        AnalyticsManager::Instance()->LogEvent(mGameMode == GameMode::CLASSIC ? "main_menu_start_button_click" : "zindle_popup_random_button_clicked", "not_enough_energy");
+        SendEvent(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, mGameMode);
+        return;
+    }
+    mJustClickedPlay = true;
+    mCategoryButtonsLayout->BlockInput(true);
+    if (cost < 1) {
+        mOnPlayClicked();
+        return;
+    }
+    SmallCurrencyAnimation::Create(btnPlay)->SetData({0, 0, 0, 0, -cost});
+    SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, mGameMode);
+    mPlay = Tween::Delay(this, COST_SHOWN, [this] {
+        mPlay = 0;
+        mOnPlayClicked();
+    });
+}
+
+// Who closes the sheet before the server was asked plays no match and pays nothing.
+void CategorySelectionPopup::OnHide()
+{
+    Popup::OnHide();
+    if (mPlay == 0)
+        return;
+    Tween::Cancel(std::exchange(mPlay, 0));
+    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+}
+
+void CategorySelectionPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE)
+        Unlock();
+}
+
+void CategorySelectionPopup::Unlock()
+{
+    if (mPlay != 0)         // still to be asked
+        return;
+    mJustClickedPlay = false;
+    mCategoryButtonsLayout->BlockInput(mIsTutorial);
+}
+
+QML_CLASS(CategorySelectionPopup)
+#include "moc_CategorySelectionPopup.cpp"
