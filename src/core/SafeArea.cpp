@@ -1,7 +1,9 @@
 #include "core/SafeArea.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
 #include "engine/View.h"
+#include <cmath>
 
 void SafeArea::componentComplete()
 {
@@ -33,6 +35,22 @@ void IgnoreSafeArea::Stretch()
         View(this).SetBottom(-(unsafe.bottom() + mAdditionalBottomPadding));
 }
 
+void AboveKeyboard::componentComplete()
+{
+    QQuickItem::componentComplete();
+    connect(parentItem(), &QQuickItem::widthChanged, this, &AboveKeyboard::Apply);
+    connect(parentItem(), &QQuickItem::heightChanged, this, &AboveKeyboard::Apply);
+    Input::OnKeyboardHeightChanged(this, [this] { Apply(); });
+    Apply();
+}
+
+void AboveKeyboard::Apply()
+{
+    const double covered = qMax(0.0, std::nearbyint(Input::KeyboardHeight() - Stage::UnsafeMargins().bottom()));
+    setSize(parentItem()->size() - QSizeF(0, covered));
+}
+
 QML_CLASS(SafeArea)
 QML_CLASS(IgnoreSafeArea)
+QML_CLASS(AboveKeyboard)
 #include "moc_SafeArea.cpp"

@@ -35,3 +35,16 @@ private:
     double mAdditionalTopPadding = 0, mAdditionalBottomPadding = 0;
     bool mChangeTop = true, mChangeBottom = true;
 };
+
+// A page's part that ends where the keyboard begins while one is on the screen.
+class AboveKeyboard : public QQuickItem
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+protected:
+    void componentComplete() override;
+
+private:
+    void Apply();
+};

@@ -1,0 +1,61 @@
+#include "social/chat/ChatInputLayout.h"
+#include "engine/Input.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "social/chat/EmojiPanel.h"
+
+namespace {
+constexpr double DRAWER = 185;      // its middle lies so far above the lower edge when it is open, and below it when it is closed
+}
+
+void ChatInputLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    btnSendMessage.OnClick([this] { SendMessage(); });
+    aifChat.OnSubmit([this] { SendMessage(); });
+    btnOpenCloseEmojiPanel.OnClick([this] { ToggleEmojiPanel(); });
+    Input::OnKeyboardHeightChanged(this, [this] {
+        if (mIsEmojiPanelOpen && Input::KeyboardHeight() > 0)
+            ToggleEmojiPanel();
+    });
+}
+
+void ChatInputLayout::OnPause()
+{
+    BaseLayout::OnPause();
+    SetFocus(false);
+}
+
+void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action)
+{
+    mEmojiPanel->OnEmojiClicked([this, action](int number) {
+        action(number);
+        ToggleEmojiPanel();
+    });
+}
+
+void ChatInputLayout::SendMessage()
+{
+    if (!aifChat.Text().isEmpty() && mOnSend(aifChat.Text()))
+        aifChat.SetText("");
+}
+
+void ChatInputLayout::SetInteractable(bool isInteractable)
+{
+    SetFocus(false);
+    setEnabled(isInteractable);
+}
+
+void ChatInputLayout::ToggleEmojiPanel()
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    if (Tween::IsTweening(mEmojiPanelAnimationIndex))
+        return;
+    mIsEmojiPanelOpen = !mIsEmojiPanelOpen;
+    if (mIsEmojiPanelOpen)
+        SetFocus(false);
+    mEmojiPanelAnimationIndex = Tween::MoveY(mEmojiPanel, mIsEmojiPanelOpen ? DRAWER : -DRAWER, 0.3);
+}
+
+QML_CLASS(ChatInputLayout)
+#include "moc_ChatInputLayout.cpp"

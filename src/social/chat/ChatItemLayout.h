@@ -1,0 +1,36 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+class AvatarView;
+struct ChatData;
+
+class IChatItemEvents
+{
+public:
+    virtual ~IChatItemEvents() = default;
+    virtual void OnChatItemClicked(const QString& uid) = 0;        // somebody's figure beside his message
+};
+
+// One bubble of a chat: who said it, or how long ago, above a text or a picture. The figure of the other player stands beside it.
+class ChatItemLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(const ChatData& line);
+    void AddListener(IChatItemEvents* listener) { mListener = listener; }
+
+protected:
+    void SetListeners() override;
+
+private:
+    Label txtSender{this, "txtSender"};
+    Label txtMessage{this, "txtMessage"};
+    Image imgMessage{this, "imgMessage"};
+    Widget<AvatarView> avatarView{this, "avatarView", View::MAY_MISS};
+    Button btnProfile{this, "btnProfile", View::MAY_MISS};
+    IChatItemEvents* mListener = nullptr;
+    QString mUid;
+    int mAvatarTimer = 0;
+};
