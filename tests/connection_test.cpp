@@ -151,6 +151,34 @@ TEST_F(ConnectionTest, ALostConnectionIsShownOnceAndComesBackByItself)
     EXPECT_FALSE(messages.contains("video_energy_reward_claimed")) << "but it is paid once";
 }
 
+// The server has done what it was asked; only its answer found nobody.
+TEST_F(ConnectionTest, WhatWasAskedJustBeforeAShortAbsenceIsInTheRecord)
+{
+    server->ChangeProfile("me", {{"gem", 500}, {"energy", 1}});
+    app->GetMyUser().gemCount = 500;
+    server->levers.faults = {{.name = "buy_energy"}};
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::BUY_ENERGY_REQUEST);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["buy_energy"] == 1; }));
+    Pause(3);
+    ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().gemCount < 500; }));
+    EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
+}
+
+TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
+{
+    server->levers.silent = true;
+    app->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_REQUEST);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["claim_video_energy_reward"] == 1; }));
+    server->levers.silent = false;
+    for (int i = 0; i < 2; ++i) {
+        server->CloseSockets();
+        ASSERT_TRUE(Arrives("profile"));
+        Run(1);
+        EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "and paid once";
+        messages.removeOne("profile");
+    }
+}
+
 TEST_F(ConnectionTest, ASecondLossIsShownWhileTheFirstAlertStillCloses)
 {
     server->CloseSockets();

@@ -118,6 +118,7 @@ private:
 
 void App::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
+    owedClaims.OnAnswer(dataType);
     if (const auto handler = AppReplies::Table().constFind(dataType); handler != AppReplies::Table().cend())
         (*handler)(*this, data);
     else
@@ -132,6 +133,7 @@ void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseRespo
 
 void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
+    owedClaims.OnAnswer(dataType);
     switch (dataType) {
     case WebSocketDataType::FIND_MATCH_RESPONSE:
         if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the server knows what is left

@@ -62,6 +62,8 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     loggedInUid = reply.uid;
     sessionKey = reply.sk;
     mRefusedLogins = 0;
+    if (mConnection.GetState() >= Connection::REFRESHING)       // the question was repeated, and both are answered
+        return;
     const Scenes scene = ScenesManager::Instance()->GetActiveScene();
     const bool isEntering = scene == Scenes::SPLASH || scene == Scenes::LOGIN;      // there the scene goes on by itself
     if (!isEntering) {

@@ -45,6 +45,7 @@ void Connection::Change(State state)
     mCalls.Drop();
     const State before = std::exchange(mState, state);
     if (state < OPENING) {
+        mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited();
         WebSocketManager::Instance()->Disconnect();
         if (before >= OPENING && mSignedInUntil.isNull())
             mSignedInUntil = Clock::Utc();

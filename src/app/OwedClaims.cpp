@@ -2,16 +2,33 @@
 #include "app/App.h"
 #include "protocol/WebSocketManager.h"
 
+using enum WebSocketDataType;
+
+namespace {
+WebSocketDataType AnswerTo(WebSocketDataType claim)
+{
+    const std::string name = WebSocketDataTypes::GetTypeString(claim).toStdString();
+    return claim == CLAIM_VIDEO_PROMO_REQUEST ? CLAIM_VIDEO_PROMO_RESPONSE : WebSocketDataTypes::ValueOfResponseByReply(name);
+}
+}
+
 void OwedClaims::Owe(WebSocketDataType claim)
 {
     mOwed.append(claim);
-    SendAll();
+    if (App::Instance()->IsLoggedIn())
+        WebSocketManager::Instance()->Send(claim);
 }
 
 void OwedClaims::SendAll()
 {
-    if (!App::Instance()->IsLoggedIn() || !WebSocketManager::Instance()->IsConnected())
-        return;
-    for (const WebSocketDataType claim : std::exchange(mOwed, {}))
+    for (const WebSocketDataType claim : std::as_const(mOwed))
         WebSocketManager::Instance()->Send(claim);
+}
+
+// A refusal can bear the name of the request.
+void OwedClaims::OnAnswer(WebSocketDataType type)
+{
+    const auto claim = std::find_if(mOwed.cbegin(), mOwed.cend(), [type](WebSocketDataType owed) { return owed == type || AnswerTo(owed) == type; });
+    if (claim != mOwed.cend())
+        mOwed.erase(claim);
 }

@@ -3,12 +3,13 @@
 #include <QList>
 
 // Rewards that the player has earned and the server must still hear of: a watched video, a share. A claim goes out at once,
-// or after the next sign-in when the connection is down, and it goes out once. Scenes may change meanwhile.
+// and again after each sign-in until it has been answered. Scenes may change meanwhile.
 class OwedClaims
 {
 public:
     void Owe(WebSocketDataType claim);
-    void SendAll();             // when the player is signed in
+    void SendAll();             // the player has signed in
+    void OnAnswer(WebSocketDataType type);
     void Clear() { mOwed.clear(); }
 
 private:

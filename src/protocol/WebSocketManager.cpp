@@ -65,6 +65,7 @@ void WebSocketManager::Send(WebSocketDataType type)
 void WebSocketManager::Send(WebSocketDataType type, const QString& payload)
 {
     const QString name = WebSocketDataTypes::GetTypeString(type);
+    mIsAnswerAwaited = true;
     L::E("Socket Data Send: " + name, LogEnvType::PROD);
     QMetaObject::invokeMethod(mClient, [client = mClient, text = "{\"d\":" + payload + ",\"n\":\"" + name + "\"}"] { client->Send(text); });
 }
@@ -90,6 +91,7 @@ void WebSocketManager::Deliver(int connection, WebSocketClient::Event event, con
         mListeners.ForEach([](WebSocketListener* listener) { listener->OnWebSocketDisconnect(); });
         break;
     case WebSocketClient::MESSAGE:
+        mIsAnswerAwaited = false;
         L::E("Socket Data Received = " + WebSocketDataTypes::GetTypeString(received.dataType) + ' ' + received.error, LogEnvType::PROD);
         mListeners.ForEach([&](WebSocketListener* listener) {
             if (received.HasError())

@@ -23,6 +23,8 @@ public:
     bool IsConnected() const { return mState == OPEN; }
     bool IsClosed() const { return mState == CLOSED; }      // not while one is being opened or closed
 
+    bool IsAnswerAwaited() const { return mIsAnswerAwaited; }       // nothing has been heard since the last request
+
     // Dropped without a word while not connected.
     void Send(const BaseWebSocketData& data);
     void Send(WebSocketDataType type);              // a message without payload
@@ -35,6 +37,7 @@ private:
 
     enum { CLOSED, CONNECTING, OPEN, CLOSING } mState = CLOSED;
     int mConnection = 0;                            // the number of the newest
+    bool mIsAnswerAwaited = false;
     ListenerList<WebSocketListener> mListeners;
     QThread mThread;
     WebSocketClient* mClient;
