@@ -1,9 +1,11 @@
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
+#include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "ui/Burst.h"
 #include "ui/FlowerArranger.h"
+#include "ui/FlyingIcons.h"
 #include "ui/InfoBubbleLayout.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
@@ -75,6 +77,20 @@ TEST_F(Toolkit, AScoreFliesIntoItsTargetWhichKeepsItsPlace)
     EXPECT_TRUE(animation.isNull());
     EXPECT_EQ(target.Item()->position(), QPointF(20, 150));
     EXPECT_TRUE(target.Children().isEmpty()) << "nothing stays in it";
+}
+
+TEST_F(Toolkit, AFlightOfIconsEndsWithTheLastToLand)
+{
+    const Image target{View(new ::Picture(SafeArea().Item()))};
+    target.SetLocalPosition({0, 700});
+    const View layer = Box({0, 0});
+    std::array<QStringList, 20> flights;        // none goes the same ways
+    for (QStringList& flight : flights)
+        FlyingIcons::Fly(layer, target, 5, 0, [&] { flight << "first"; }, [&] { flight << "last"; });
+    Run(4);
+    EXPECT_TRUE(layer.Children().isEmpty());
+    for (const QStringList& flight : flights)
+        EXPECT_EQ(flight, QStringList({"first", "last"}));
 }
 
 TEST_F(Toolkit, ATooltipStandsWhereThereIsRoomAndPointsAtItsTarget)

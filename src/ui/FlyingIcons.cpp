@@ -19,8 +19,7 @@ void FlyOne(const Image& icon, QPointF start, const Image& target, const std::fu
         Tween::MoveWorld(icon, place, std::hypot(way.x(), way.y()) / SPEED).Ease(QEasingCurve::InOutQuint).OnComplete([=] {
             Tween::Scale(icon, 1, 0.4).OnComplete([icon, onLanded] {
                 icon.Destroy();
-                if (onLanded)
-                    onLanded();
+                onLanded();
             });
         });
     });
@@ -29,6 +28,13 @@ void FlyOne(const Image& icon, QPointF start, const Image& target, const std::fu
 
 void FlyingIcons::Fly(const View& layer, const Image& icon, int count, double delay, const std::function<void()>& onFirstLanded, const std::function<void()>& onLastLanded)
 {
+    // Some have a shorter way than those before them.
+    const auto onLanded = [=, landed = std::make_shared<int>(0)] {
+        if (++*landed == 1)
+            onFirstLanded();
+        if (*landed == count)
+            onLastLanded();
+    };
     auto* random = QRandomGenerator::global();
     for (int i = 0; i < count; ++i) {
         auto* picture = new Picture(layer.Item());
@@ -42,7 +48,6 @@ void FlyingIcons::Fly(const View& layer, const Image& icon, int count, double de
 
         const double angle = random->generateDouble() * 2 * M_PI;
         const QPointF start(std::cos(angle) * random->bounded(80, 150), std::sin(angle) * random->bounded(80, 150));
-        const auto onLanded = i == 0 ? onFirstLanded : i == count - 1 ? onLastLanded : std::function<void()>();
         Tween::Delay(picture, delay + SCATTER * i + 1, [=] { FlyOne(copy, start, icon, onLanded); });
     }
 }
