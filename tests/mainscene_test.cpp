@@ -261,9 +261,12 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     app->SetMyUser(app->GetMyUser());
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "370");
+    Receive("purchased", R"({"content": [{"content_type": "gem", "amount": 100}]})");
+    Run(5);
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "each gain waits for its own moment";
     app->OnLeagueRewardShown();
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtGemCount"), "400");
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "500");
 }
 
 TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)

@@ -19,7 +19,7 @@ User& AppPlayer::GetMyUser()
 void AppPlayer::SetMyUser(const User& user, bool setHeaderInstant)
 {
     mMyUser = user;
-    mUnseenLeagueReward = user.last_league_reward ? std::make_shared<UnseenGain>(GetGain(*user.last_league_reward)) : nullptr;
+    mUnseenLeagueReward = user.last_league_reward ? std::make_shared<UnseenGain>(GetGain(*user.last_league_reward), UnseenGain::LAST) : nullptr;
     UserDataChanged change;
     change.setValuesInstantly = setHeaderInstant;
     change.newUser = *mMyUser;

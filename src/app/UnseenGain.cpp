@@ -1,11 +1,11 @@
 #include "app/UnseenGain.h"
 #include <algorithm>
 
-UnseenGain::UnseenGain(const DeltaCurrencyData& gain)
+UnseenGain::UnseenGain(const DeltaCurrencyData& gain, Turn turn)
 {
     for (int DeltaCurrencyData::* delta : DeltaCurrencyData::Balances())
         mGain.*delta = std::max(0, gain.*delta);
-    sLiving.prepend(this);
+    sLiving.insert(turn == NEXT ? 0 : sLiving.size(), this);
 }
 
 DeltaCurrencyData UnseenGain::GetAll()

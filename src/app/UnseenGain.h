@@ -7,7 +7,8 @@
 class UnseenGain
 {
 public:
-    explicit UnseenGain(const DeltaCurrencyData& gain);
+    enum Turn { NEXT, LAST };                       // of all that is still to be played
+    explicit UnseenGain(const DeltaCurrencyData& gain, Turn turn = NEXT);
     ~UnseenGain() { sLiving.removeOne(this); }
     Q_DISABLE_COPY_MOVE(UnseenGain)
 
@@ -16,6 +17,6 @@ public:
     static DeltaCurrencyData Take(const DeltaCurrencyData& gain);
 
 private:
-    inline static QList<UnseenGain*> sLiving;       // the newest first
+    inline static QList<UnseenGain*> sLiving;       // in the order in which they are played
     DeltaCurrencyData mGain;
 };
