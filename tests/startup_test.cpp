@@ -210,19 +210,25 @@ TEST_F(StartUp, TheConnectionOfTheSceneBeforeMayCloseLate)
 }
 
 // Or the answers that come before would belong to a pass that is over.
-TEST_F(StartUp, WhoLooksElsewhereDuringTheStartMissesNothingOfIt)
+TEST_F(StartUp, OnlyTheStartSceneOpensItsConnection)
 {
-    Launch();
-    ASSERT_TRUE(Reach(Scenes::LOGIN));
-    App::Instance()->DisconnectFromWebSocket();
-    PreferenceHelper::DeleteKey(PreferenceKey::SELECTED_LANGUAGE);
-    server.asked.clear();
-    BaseUtilityController::StartScene(Scenes::SPLASH, true);
-    Run(0.3);
-    BaseTemplateController::SetApplicationPaused(true);
-    BaseTemplateController::SetApplicationPaused(false);
-    ASSERT_TRUE(RunUntil([this] { return server.asked["versions"] > 0; }));
-    EXPECT_EQ(server.asked["country"], 1);
+    const struct { std::function<void()> before, meanwhile; } cases[] = {
+        {[] {}, [] { BaseTemplateController::SetApplicationPaused(true); BaseTemplateController::SetApplicationPaused(false); }},
+        {[] { App::Instance()->ConnectToWebSocket(); }, [] {}}};
+    for (const auto& c : cases) {
+        Launch();
+        ASSERT_TRUE(Reach(Scenes::LOGIN));
+        App::Instance()->DisconnectFromWebSocket();
+        PreferenceHelper::DeleteKey(PreferenceKey::SELECTED_LANGUAGE);
+        server.asked.clear();
+        BaseUtilityController::StartScene(Scenes::SPLASH, true);
+        Run(0.04);
+        c.before();             // the scene has loaded, and the network is slower
+        Run(0.3);
+        c.meanwhile();
+        ASSERT_TRUE(RunUntil([this] { return server.asked["versions"] > 0; }));
+        EXPECT_EQ(server.asked["country"], 1);
+    }
 }
 
 TEST_F(StartUp, AServerThatAlwaysHangsUpIsNoSecret)
@@ -320,6 +326,12 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     Launch();
     ASSERT_TRUE(Reach(Scenes::MAIN));
     EXPECT_EQ(server.asked["join_lobby"], 1) << "a lost connection on the way there";
+
+    Launch();
+    ASSERT_TRUE(RunUntil([this] { return server.asked["get_qod"] == 1; }));
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_TRUE(RunUntil([this] { return server.asked["join_lobby"] == 1; })) << "a link that comes during the start";
 
     server.levers.searchTime = 0.1;
     FindMatchRequest request;

@@ -30,6 +30,13 @@ void AskForProfile(const QString& uid, const QString& shareId)
     request.share_id = shareId;
     BaseUtilityController::SendWebSocketData(request);
 }
+
+void JoinLobby(const QString& key)
+{
+    JoinLobbyRequest request;
+    request.uid = key;
+    BaseUtilityController::SendWebSocketData(request);
+}
 }
 
 void MainSceneController::OnAwake()
@@ -78,6 +85,9 @@ void MainSceneController::CheckDeepLinkShare()
     ProcessDeepLinkManager::Instance()->ClearShareKey();
     if (!shareId.isEmpty())
         Tween::Delay(this, SHARED_PROFILE_AFTER, [shareId] { AskForProfile({}, shareId); });
+    // It came too late for the start scene, or to somebody who had no account yet.
+    if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
+        JoinLobby(lobbyKey);
 }
 
 void MainSceneController::CheckPushNotification()
@@ -104,12 +114,9 @@ void MainSceneController::FollowPush(const PushNotificationData& push)
 {
     const auto goTo = [this](MainPageMenuType page) { Tween::Delay(this, PUSH_AFTER, [page] { PageView()->SetMenuType(page); }); };
     switch (push.type) {
-    case LinkDirectionValueType::LOBBY: {
-        JoinLobbyRequest request;
-        request.uid = push.data;
-        SendWebSocketData(request);
+    case LinkDirectionValueType::LOBBY:
+        JoinLobby(push.data);
         break;
-    }
     case LinkDirectionValueType::FRIEND:
         AskForProfile(push.data, {});
         break;

@@ -82,6 +82,7 @@ void SplashSceneController::OnStart()
 {
     BaseSceneController::OnStart();
     IndicatorLayout::HideIndicator();
+    App::Instance()->DisconnectFromWebSocket();         // the scene before may still be opening a connection
     mLoadingBar.SetTitle(Strings::SPLASH_SCENE_LOADING_TEXT);
     mLoadingBar.SetValue(0);
     txtVersionNumber.SetText("v " + GetApplicationVersion());
