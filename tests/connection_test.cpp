@@ -223,9 +223,14 @@ TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
             messages.clear();
             server->levers.faults.assign(times, {.name = c.name, .kind = c.kind});
             Pause(60);
-            bool isTold = false;
-            ASSERT_TRUE(Comes([&] { isTold |= !Alert().IsNull(); return messages.contains("profile"); })) << c.name << c.kind;
-            EXPECT_EQ(isTold, times == 3) << c.name << c.kind;
+            QString told;
+            ASSERT_TRUE(Comes([&] {
+                if (told.isEmpty() && !Alert().IsNull())
+                    told = Label(Alert().Find("txtMessage")).Text();
+                return messages.contains("profile");
+            })) << c.name << c.kind;
+            const Strings reason = c.kind == Refuse ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED;
+            EXPECT_EQ(told, times == 3 ? LocalizationManager::GetString(reason) : "") << c.name << c.kind;
             Run(1);
             EXPECT_TRUE(app->IsLoggedIn());
             EXPECT_TRUE(Alert().IsNull() && Indicator().IsNull());

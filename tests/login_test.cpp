@@ -146,6 +146,7 @@ TEST_F(LoginScene, WhatGoesWrongIsToldAndTheNextTryGetsThrough)
         {"pre_register", Fault::Drop, 3, true},
         {"register", Fault::Garble, 3, true},
         {"register", Fault::Refuse, 1, false},
+        {"register", Fault::Drop, 1, false},
         {"my_profile", Fault::Drop, 3, true},
         {"get_friends", Fault::Close, 1, false}};
     for (const auto& c : cases) {

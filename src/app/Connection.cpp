@@ -39,7 +39,7 @@ Connection::~Connection()
 
 // ---- The states
 
-void Connection::Change(State state)
+void Connection::Change(State state, bool isAnswered)
 {
     Tween::Cancel(mTimer);
     mCalls.Drop();
@@ -62,7 +62,7 @@ void Connection::Change(State state)
         break;
     case LOST:
         mIsRecordOld = true;
-        ShowAlert();
+        ShowAlert(isAnswered);
         ChangeAfter(RECONNECT_AFTER, OPENING);
         break;
     case OPENING:
@@ -231,7 +231,7 @@ bool Connection::OnMyProfile()
 void Connection::OnMyProfileRefused()
 {
     if (mState == REFRESHING)
-        mCalls.Fail(mQuestion);
+        mCalls.Fail(mQuestion, true);
 }
 
 // ---- What the player sees
@@ -249,7 +249,7 @@ void Connection::ShowBusy()
 }
 
 // It stays until the player is signed in again.
-void Connection::ShowAlert()
+void Connection::ShowAlert(bool isAnswered)
 {
     if (Scene() == Scenes::SPLASH || mCover == AD)
         return;
@@ -257,7 +257,7 @@ void Connection::ShowAlert()
     if (IsAlertUp())
         return;
     mAlert = AlertPopup::Create(BaseLayout::GetSafeArea());
-    mAlert->SetMessage(App::GetString(Strings::INTERNET_CONNECTION_FAILED))
+    mAlert->SetMessage(GuardedCalls::Explain(isAnswered))
         ->SetCantCloseWithoutAnswer()
         ->SetPositiveButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] { TryAgain(); })
         ->SetNegativeButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { App::KillApp(); })

@@ -56,11 +56,11 @@ private:
     void OnWebSocketError() override;
     void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
 
-    void Change(State state);
+    void Change(State state, bool isAnswered = false);
     void ChangeAfter(double seconds, State state);
     void Ask(std::function<void()> question);
     void ShowBusy();
-    void ShowAlert();
+    void ShowAlert(bool isAnswered = false);
     void HideAlert();
     void TryAgain();
 
@@ -70,7 +70,7 @@ private:
     bool mIsRecordOld = true;       // something may have happened that the server could not tell
     int mTimer = 0;                 // what comes next, unless something else does
     int mQuestion = 0;
-    GuardedCalls mCalls{this, [this] { Change(LOST); }};
+    GuardedCalls mCalls{this, [this] { Change(LOST, mCalls.WasAnswered()); }};
     GuardedCalls mBalancer{this, [] {}};
     QPointer<AlertPopup> mAlert;
 };

@@ -1,4 +1,5 @@
 #include "protocol/GuardedCalls.h"
+#include "core/LocalizationManager.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 
@@ -50,6 +51,11 @@ void GuardedCalls::Fail(int id, bool isAnswered)
     }
     call.isPausing = true;
     call.timer = Tween::Delay(mOwner, FIRST_PAUSE * (1 << (call.tries - 1)), [this, id] { Send(id); });
+}
+
+QString GuardedCalls::Explain(bool isAnswered)
+{
+    return LocalizationManager::GetString(isAnswered ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED);
 }
 
 void GuardedCalls::Drop()

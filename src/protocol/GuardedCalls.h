@@ -45,6 +45,7 @@ public:
     int Try(std::function<void()> tryIt);
     void Fail(int call, bool isAnswered = false);
     bool WasAnswered() const { return mWasAnswered; }       // what has been given up: then it is not the player's internet
+    static QString Explain(bool isAnswered);                // to the player, why something has been given up
 
     bool IsOpen(int call) const { return mCalls.contains(call); }
     bool IsEveryAnswerIn() const { return mCalls.empty(); }

@@ -58,7 +58,7 @@ void LoginSceneController::ShowFailure(bool isAnswered, std::function<void()> on
     if (App::Instance()->GetConnection().IsAlertUp())
         return;                     // it tells of the lost connection, and looks after it
     mAlert = AlertPopup::Create(GetSafeArea());
-    mAlert->SetMessage(GetString(isAnswered ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED))
+    mAlert->SetMessage(GuardedCalls::Explain(isAnswered))
         ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this, onTryAgain] {
             IndicatorLayout::Create()->Show();
             Tween::Delay(this, RETRY_AFTER, onTryAgain);

@@ -126,7 +126,7 @@ bool SplashSceneController::CheckForceUpdate()
     const bool isIOS = GetPlatformType() == PlatformType::IOS;
     if (!IsNewerVersion(isIOS ? params.min_ios_version : params.min_android_version, GetApplicationVersion()))
         return false;
-    ShowAlert(Strings::FORCE_UPDATE, Strings::FORCE_UPDATE_POSITIVE_BUTTON, [store = isIOS ? params.ios_store_url : params.android_store_url] {
+    ShowAlert(GetString(Strings::FORCE_UPDATE), Strings::FORCE_UPDATE_POSITIVE_BUTTON, [store = isIOS ? params.ios_store_url : params.android_store_url] {
         Device::OpenAddress(store);
         KillApp();
     }, Strings::FORCE_UPDATE_NEGATIVE_BUTTON);

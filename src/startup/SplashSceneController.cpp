@@ -185,10 +185,10 @@ std::function<void()> SplashSceneController::GoOnWithin(double seconds, std::fun
 
 // ---- What stops the chain
 
-void SplashSceneController::ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no)
+void SplashSceneController::ShowAlert(const QString& message, Strings yes, std::function<void()> onYes, Strings no)
 {
     mAlertPopup = AlertPopup::Create(GetSafeArea());
-    mAlertPopup->SetMessage(GetString(message))
+    mAlertPopup->SetMessage(message)
         ->SetCantCloseWithoutAnswer()
         ->SetPositiveButton(GetString(yes), std::move(onYes))
         ->SetNegativeButton(GetString(no), [] { KillApp(); })
@@ -199,7 +199,7 @@ void SplashSceneController::ShowFailure(bool isAnswered)
 {
     if (mAlertPopup && !mAlertPopup->IsDestroyed())
         return;
-    ShowAlert(isAnswered ? Strings::API_ERROR_MESSAGE_UNKNOWN : Strings::INTERNET_CONNECTION_FAILED, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
+    ShowAlert(GuardedCalls::Explain(isAnswered), Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
         BeginPass();
         mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or rest

@@ -53,7 +53,7 @@ private:
     std::function<void()> GoOnWithin(double seconds, std::function<void()> next);
 
     // ---- What stops the chain
-    void ShowAlert(Strings message, Strings yes, std::function<void()> onYes, Strings no);
+    void ShowAlert(const QString& message, Strings yes, std::function<void()> onYes, Strings no);
     void ShowFailure(bool isAnswered);          // by the server: then it is not the player's internet
     void StartSceneIfAssetBundleAllLoaded(Scenes scene);
     void Leave(Scenes scene);
