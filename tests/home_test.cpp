@@ -391,7 +391,7 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
         Click(sheet.Find("btnPlay"));
         Run(1);
     }
-    EXPECT_EQ(server->asked["find_match"], 1);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 1; }));
     EXPECT_TRUE(Label(energy).Text().startsWith("13"));
     ReceiveError("find_match", "unknown_category");
     Run(0.1);
@@ -403,6 +403,23 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
     EXPECT_EQ(server->asked["find_match"], 1);
     EXPECT_TRUE(Label(energy).Text().startsWith("18"));
+}
+
+TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)
+{
+    Click(Find("btnStart"));
+    Run(0.6);
+    const View sheet = InScene("CategorySelectionPopup");
+    Click(sheet.Find("btnPlay"));
+    Run(0.3);
+    BaseTemplateController::SetApplicationPaused(true);
+    Run(2);
+    BaseTemplateController::SetApplicationPaused(false);
+    ASSERT_TRUE(Arrives("login_info"));
+    Run(1);
+    EXPECT_TRUE(Label(Find("txtEnergyCount")).Text().startsWith("18"));
+    Click(sheet.Find("btnPlay"));
+    EXPECT_TRUE(IsIn(Scenes::GAME)) << "and the button works again";
 }
 
 TEST_F(HomeOnline, TheChosenCategoryIsPlayed)

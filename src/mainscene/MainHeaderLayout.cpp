@@ -126,6 +126,8 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     }
     if (!mAutoUpdate)
         return;
+    if (e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
+        mIsBehind = true;       // a play that was to be asked for on the former connection costs nothing
     AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) {
         mIsBehind = true;       // until the next frame, so that who hears the same news can keep a gain back
         if (change.setValuesInstantly)
