@@ -62,8 +62,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     loggedInUid = reply.uid;
     sessionKey = reply.sk;
     mRefusedLogins = 0;
-    if (mConnection.GetState() >= Connection::REFRESHING)       // the question was repeated, and both are answered
-        return;
+    const bool isAnsweredTwice = mConnection.GetState() >= Connection::REFRESHING;      // the question was repeated
     const Scenes scene = ScenesManager::Instance()->GetActiveScene();
     const bool isEntering = scene == Scenes::SPLASH || scene == Scenes::LOGIN;      // there the scene goes on by itself
     if (!isEntering) {
@@ -77,7 +76,8 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     }
     if (!isEntering)
         FollowLinks();
-    owedClaims.SendAll();
+    if (!isAnsweredTwice)
+        owedClaims.SendAll();
     mConnection.ContinueCovered();
 }
 
