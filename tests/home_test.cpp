@@ -367,16 +367,18 @@ TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
     const View sheet = InScene("CategorySelectionPopup");
     Click(sheet.Find("btnPlay"));
     Run(0.2);
-    EXPECT_FALSE(InScene("NotificationPopup").IsNull()) << "the refill";
+    EXPECT_FALSE(InScene("EnergyRefillPopup").IsNull());
     EXPECT_EQ(server->asked["find_match"], 0);
-    Run(5);
+    Run(0.5);
+    PressBackKey();
+    Run(1);
 
     app->GetMyUser().energyCount = 18;
     account.profile["energy"] = 2;
     account.profile["last_energy_at"] = app->GetServerTime();
     Click(sheet.Find("btnPlay"));
     ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
-    EXPECT_FALSE(InScene("NotificationPopup").IsNull());
+    EXPECT_FALSE(InScene("EnergyRefillPopup").IsNull());
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
 }
 

@@ -5,6 +5,7 @@ import Brainwisp
 // Paper asks; with `gives` it is felt, for rewards and offers. Its children lie on the box.
 Item {
     default property alias content: body.data
+    property alias behind: back.data        // what the box hides a part of; counts from the box's corner
     property bool gives: false
     property real boxWidth: Math.min(900, width - 80)
     property real boxHeight: 900
@@ -14,6 +15,7 @@ Item {
     property alias overlay: overlay
     property alias container: container
     readonly property int overhang: 40      // room for what sticks out of the box, while all of it fades as one
+    property int headroom: overhang         // the same above it
 
     id: popup
     anchors.fill: parent
@@ -35,12 +37,17 @@ Item {
         x: (popup.width - width) / 2
         y: (popup.height - height) / 2
         width: popup.boxWidth + 2 * popup.overhang
-        height: popup.boxHeight + 2 * popup.overhang
+        height: popup.boxHeight + popup.headroom + popup.overhang
         layer { enabled: container.opacity > 0 && container.opacity < 1; smooth: true }
 
+        Item {
+            id: back
+            x: popup.overhang
+            y: popup.headroom
+        }
         Tile {
             id: body
-            anchors { fill: parent; margins: popup.overhang }
+            anchors { fill: parent; margins: popup.overhang; topMargin: popup.headroom }
             face: popup.gives ? Theme.felt : Theme.paper
             radius: 56
             lip: 16
@@ -61,7 +68,7 @@ Item {
             id: closeButton
             objectName: "btnClose"
             x: parent.width - popup.overhang - width + 24
-            y: popup.overhang - 30
+            y: popup.headroom - 30
             width: 108
             height: 116
             icon: "close"

@@ -1,4 +1,5 @@
 #include "app/AnalyticsManager.h"
+#include "platform/AdService.h"
 #include "platform/AnalyticsService.h"
 
 using AnalyticsService::Log;

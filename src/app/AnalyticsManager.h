@@ -2,19 +2,8 @@
 #include "core/BaseManager.h"
 #include "protocol/SharedEnums.h"
 
-enum class AdType { INTERSTITIAL, REWARDED };
-WIRE_STRINGS(AdType,
-    {INTERSTITIAL, "interstitial"},
-    {REWARDED, "rewarded"})
-
-// What the ad service tells of each shown ad.
-struct AdImpressionData
-{
-    QString Network;
-    QString AdSpaceId;
-    double Revenue = 0;
-    QString Currency;
-};
+enum class AdType;
+struct AdImpressionData;
 
 // The one place that reports how the game is used. Nothing that identifies a person or opens an account goes in.
 class AnalyticsManager : public BaseManager<AnalyticsManager>

@@ -140,6 +140,13 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
             SetEnergy(reply->energy, reply->last_energy_at);
         SetMyUser(GetMyUser(), true);           // nothing was paid
         break;
+    case WebSocketDataType::BUY_ENERGY_RESPONSE:
+        if (const auto reply = RawAs<BuyEnergyResponse>(data)) {
+            GetMyUser().gemCount = reply->gem;
+            SetEnergy(reply->energy, reply->last_energy_at);
+            SetMyUser(GetMyUser(), true);
+        }
+        break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
         break;

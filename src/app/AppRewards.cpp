@@ -105,6 +105,7 @@ void AppPlayer::OnVideoTicketClaimed(const ClaimVideoTicketRewardResponse& reply
 
 void AppPlayer::OnVideoEnergyClaimed(const ClaimVideoEnergyRewardResponse& reply)
 {
+    ++GetMyUser().video_energy_reward_count;
     SetAndShow(Earn(MakeReward(VXContentType::ENERGY, reply.amount), "video_energy"));
 }
 

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "economy/EnergyRefillPopup.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -141,8 +142,7 @@ void MainPageController::OnFindMatchResponse(const FindMatchResponse& reply)
 
 void MainPageController::OnEnergyHeaderClicked()
 {
-    ComingSoon::Show("EnergyRefillPopup");
-    ComingSoon::Hook("A watched energy video: owedClaims.Owe(CLAIM_VIDEO_ENERGY_REWARD_REQUEST)");
+    EnergyRefillPopup::Open();
 }
 
 // ---- The server's answers

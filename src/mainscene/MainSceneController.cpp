@@ -230,6 +230,15 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     }
 }
 
+void MainSceneController::OpenShop(CurrencyType currency)
+{
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
+        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
+        StartScene(Scenes::MAIN, true);
+    }
+    SendEvent(GO_TO_SHOP_EVENT, currency);
+}
+
 void MainSceneController::GoToShop()
 {
     PageView()->SetMenuType(MainPageMenuType::MARKET);

@@ -23,6 +23,8 @@ public:
     inline static const Event<> GO_TO_TROPHY_ROAD_EVENT;
     inline static const Event<> GO_TO_PRIVATE_CHAT_EVENT;
 
+    static void OpenShop(CurrencyType currency);            // from any scene
+
     void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnNotificationPopupClicked(NotificationType notificationType) override;
 

@@ -73,7 +73,7 @@ struct Params
     int video_ticket_reward_limit = 0;
     int video_energy_reward_limit = 0;
     int video_energy_reward = 0;
-    int gem_energy_conversion_rate = 1;             // energy for one gem
+    int gem_energy_conversion_rate = 1;             // energy for one gem; 0: it is not sold
     int qod_opening_delay = 0;
     int rate_reward_amount = 0;
     int rate_us_total_min_match = 0;                // matches of all kinds before the player is asked to rate the game

@@ -1,4 +1,5 @@
 #include "protocol/ProjectSettings.h"
+#include "core/SystemUtils.h"
 #include "engine/Aes.h"
 #include "engine/Device.h"
 #include "protocol/ClientState.h"
@@ -38,6 +39,7 @@ ProjectSettings::EnvType ProjectSettings::ENV_TYPE()
 
 QString ProjectSettings::ENCRYPTION_TOKEN_KEY() { return Setting("ENCRYPTION_TOKEN_KEY"); }
 QString ProjectSettings::FACEBOOK_GRAPH_HOST() { return Setting("FACEBOOK_GRAPH_HOST"); }
+QString ProjectSettings::GetAdId(const QString& kind) { return Setting("AD_" + kind + (SystemUtils::IS_IOS() ? "_ID_IOS" : "_ID_ANDROID")); }
 bool ProjectSettings::IsOn(const char* name) { return Setting(name) == "1"; }
 
 QString ProjectSettings::GetBalancerBaseUrl() { return Setting("BALANCER_BASE_URL_" + EnvName(), ENV_TYPE() == EnvType::LOCAL ? "http://127.0.0.1" : ""); }

@@ -8,6 +8,7 @@
 //     BALANCER_BASE_URL_PROD, …_DEV, …_LOCAL, BALANCER_PORT_PROD, …_DEV, …_LOCAL
 //     ENCRYPTION_TOKEN_KEY            16 characters that the server knows too
 //     FACEBOOK_GRAPH_HOST             where the photos of its players are
+//     AD_APPLICATION_ID_ANDROID, AD_REWARDED_ZONE_ID_ANDROID, AD_INTERSTITIAL_ZONE_ID_ANDROID, and …_IOS: the ad service's names for the game
 //     IS_TESTING_ENABLED and the other switches: 1 is on
 namespace ProjectSettings {
 enum class EnvType { PROD, DEV, LOCAL };
@@ -16,6 +17,7 @@ constexpr int BUILD_NUMBER = 197;
 EnvType ENV_TYPE();
 QString ENCRYPTION_TOKEN_KEY();
 QString FACEBOOK_GRAPH_HOST();
+QString GetAdId(const QString& kind);                       // "APPLICATION", "REWARDED_ZONE" or "INTERSTITIAL_ZONE", of this platform
 
 bool IsOn(const char* name);
 inline bool IS_PROD_LOG_ENABLED() { return IsOn("IS_PROD_LOG_ENABLED"); }

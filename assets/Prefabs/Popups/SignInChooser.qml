@@ -27,7 +27,7 @@ SignInChooser {
                     objectName: "btnFail"
                     width: 356
                     face: Theme.wrong
-                    LocalizedText { type: "SIGN_IN_CHOOSER_FAIL" }
+                    LocalizedText { type: "STAND_IN_FAIL" }
                 }
                 TileButton {
                     objectName: "btnCancel"
