@@ -2,7 +2,10 @@
 #include "fixture/SignedInGame.h"
 #include "match/BoosterChatPanel.h"
 #include "match/GameEndPanel.h"
-#include "match/QuickChatLayout.h"
+#include "match/MatchChatLayout.h"
+#include "match/PlayerStripLayout.h"
+#include "match/QuestionPanel.h"
+#include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/Catalogues.h"
 #include "social/chat/PrivateChatItemLayout.h"
 #include <QQuickWindow>
@@ -61,6 +64,8 @@ protected:
             lines.append((row.Find("btnProfile") ? "" : "> ") + (row.Find("imgMessage").IsActive() ? "[" + Image(row.Find("imgMessage")).GetSprite().Name() + "]" : Label(row.Find("txtMessage")).Text()));
         return lines;
     }
+
+    static View CardOf(const View& panel, const char* uid) { return View(Widget<PlayerStripLayout>(panel.Find("mPlayers"))->GetPlayerLayout(uid)); }
 
     QStringList heard;
 };
@@ -159,6 +164,57 @@ TEST_F(MatchChat, TheHistoryHoldsWhatTheMatchHasSaidUntilItIsLeft)
     EXPECT_EQ(Read(View(panel)).last(), "> Hadi");
     GameEndPanel::NEW_GAME_SEARCHING.Send();
     EXPECT_TRUE(Read(View(panel)).isEmpty());
+}
+
+TEST_F(MatchChat, CardsShowWhatTheServerTells)
+{
+    server->levers.silent = true;
+    app->GetMatchData()->GetPlayer("me")->customization.emote_pack = 1;
+    auto* panel = BaseLayout::FromTemplate<QuestionPanel>("Prefabs/Panels/QuestionPanel", BaseLayout::GetSafeArea());
+    panel->SetData({});
+    panel->PrepareForNewGame();
+    panel->PrepareForNextQuestion(false);
+    Run(0.1);
+    const struct { const char *uid, *type; int id; const char* bubble; double scale; } cases[] = {
+        {"me", "emote", 1, "mEmojiBubble", 1}, {"ada", "emote", 1, "mStickerBubble", 0.85}, {"ada", "emote", 9, "mStickerBubble", 0},
+        {"ada", "reaction", 3, "mStickerBubble", 1}, {"ada", "text", 0, "mTextMessageBubble", 1}, {"ada", "vs_attack", 0, "mTextMessageBubble", 0}};
+    for (const auto& c : cases) {
+        Say(c.uid, c.type, "Selam", c.id);
+        Run(0.3);
+        const View bubble = CardOf(View(panel), c.uid).Find(c.bubble);
+        EXPECT_EQ(bubble.LocalScale().y(), c.scale) << c.type;
+        Run(4);
+        EXPECT_EQ(bubble.LocalScale().y(), 0) << "for three seconds";
+    }
+    app->SetChat(SwitchButtonStatus::CLOSE);
+    Say("ada", "text", "Selam");
+    Run(0.3);
+    EXPECT_EQ(CardOf(View(panel), "ada").Find("mTextMessageBubble").LocalScale().y(), 0) << "the player wants no chat";
+}
+
+TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
+{
+    server->levers.silent = true;
+    auto* panel = BaseLayout::FromTemplate<QuestionPanel>("Prefabs/Panels/QuestionPanel", BaseLayout::GetSafeArea());
+    panel->SetData({});
+    panel->PrepareForNewGame();
+    Run(0.1);
+    const auto isOpen = [panel] { return Widget<MatchChatLayout>(View(panel).Find("mChat"))->IsOpen(); };
+    for (const bool isClosedByHand : {true, false}) {
+        Click(View(panel).Find("btnOpenChatPopup"));
+        Run(0.4);
+        EXPECT_TRUE(isOpen());
+        if (isClosedByHand) {
+            ClickAt({0, 900});
+            Run(0.1);
+            EXPECT_FALSE(isOpen()) << "a press beside it";
+        }
+        panel->PrepareForNextQuestion(false);
+        EXPECT_FALSE(isOpen());
+        Receive("answered", R"({"uid": "me", "answer": 1, "rem_time": 5})");
+        Run(1.1);
+        EXPECT_EQ(isOpen(), !isClosedByHand);
+    }
 }
 
 TEST_F(MatchChat, ABubbleThatItsOwnerWrites)

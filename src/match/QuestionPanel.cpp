@@ -4,6 +4,7 @@
 #include "app/AppMatches.h"
 #include "engine/QmlClass.h"
 #include "match/AnswersLayout.h"
+#include "match/MatchChatLayout.h"
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/MatchMessages.h"
@@ -37,6 +38,7 @@ void QuestionPanel::SetData(const QList<UsedBoosterData>& /*usedBoosterDatas*/)
     if (const GameStateData* state = AppMatches::Instance()->GetGameStateData())
         mGameStateData = *state;
     mPlayers->SetData(mMatchData);
+    mChat->SetData();
 }
 
 void QuestionPanel::PrepareForNewGame()
@@ -47,6 +49,7 @@ void QuestionPanel::PrepareForNewGame()
 void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
 {
     mPlayers->PrepareForNextQuestion();
+    mChat->PrepareForNextQuestion();
     mAmIAnswered = false;
     if (!mGameStateData.question)
         return;
@@ -122,7 +125,13 @@ void QuestionPanel::PrepareForReconnection()
 void QuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
-    if (dataType != WebSocketDataType::PLAYER_ANSWERED_RESPONSE || !mMatchData)
+    if (!mMatchData)
+        return;
+    if (dataType == WebSocketDataType::PLAYER_SENT_MATCH_MESSAGE_RESPONSE) {
+        const auto message = As<PlayerSentMatchMessageResponse>(data);
+        MatchChatLayout::ShowMessage(mPlayers->GetPlayerLayout(message->uid), *message);
+    }
+    if (dataType != WebSocketDataType::PLAYER_ANSWERED_RESPONSE)
         return;
     const auto& response = static_cast<const PlayerAnsweredResponse&>(*data);
     const Player* player = mMatchData->GetPlayer(response.uid);
@@ -142,6 +151,7 @@ void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
     mAnswers->Mark(response.answer);
     mAnswers->ShowPlayers();
     mAmIAnswered = true;
+    mChat->OnAnswered();
 }
 
 // What others have chosen shows only to those who have chosen themselves.

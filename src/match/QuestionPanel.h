@@ -5,16 +5,17 @@
 #include "ui/question/TimerLayout.h"
 
 class AnswersLayout;
+class MatchChatLayout;
 class PlayerStripLayout;
 class QuestionBadgesLayout;
 class QuestionRate;
 struct PlayerAnsweredResponse;
 
 // The question screen of the real-time match. The game scene's controller drives it with the match's messages; it hears itself
-// who has answered.
+// who has answered and who says something.
 //
-// Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the countdown, and the end of a question
-// (AnswerReveal). Here is the question, and what one part has to know of another.
+// Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the countdown, the quick chat (MatchChatLayout), and
+// the end of a question (AnswerReveal). Here is the question, and what one part has to know of another.
 class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
@@ -47,6 +48,7 @@ private:
     Widget<PlayerStripLayout> mPlayers{this, "mPlayers"};
     Widget<AnswersLayout> mAnswers{this, "mAnswers"};
     Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
+    Widget<MatchChatLayout> mChat{this, "mChat"};
     Widget<QuestionBadgesLayout> mQuestionBadgesLayout{this, "mQuestionBadgesLayout"};
     Widget<QuestionRate> mQuestionRate{this, "mQuestionRate"};
     View mImageQuestionContainer{this, "mImageQuestionContainer"};

@@ -79,7 +79,7 @@ void QuickChatLayout::SetData(const QList<QuickTextMessage>& quickMessages)
     AddMessages(mSmallSendMessageRef, shortOnes, PlacesOfShortOnes(shortOnes.size(), longOnes.size()));
     AddMessages(mBigSendMessageRef, longOnes, PlacesOfLongOnes(longOnes.size()));
     const qsizetype rows = (shortOnes.size() + 2 * longOnes.size()) / COLUMNS;
-    View(this).SetHeight(height() + 2 * QUICK_MESSAGE_BUTTONS_TOP_MARGIN + double(rows) * (70 + QUICK_MESSAGE_ITEMS_SPACING));
+    setHeight(height() + 2 * QUICK_MESSAGE_BUTTONS_TOP_MARGIN + double(rows) * (70 + QUICK_MESSAGE_ITEMS_SPACING));
 }
 
 void QuickChatLayout::AddMessages(const View& prototype, const QList<QuickTextMessage>& messages, const QList<int>& places)
@@ -117,26 +117,28 @@ void QuickChatLayout::OnBackPressed()
 
 void QuickChatLayout::Show(double time)
 {
-    mIsLayoutOpen = true;
-    Tween::CancelAll(rtGameChatLayout.Item());
     rtGameChatLayout.SetScale(0);
-    Tween::Scale(rtGameChatLayout, 1, time).Ease(QEasingCurve::OutQuint);
+    Open(true, time);
 }
 
 void QuickChatLayout::Hide(bool)
 {
     BaseLayout::Hide(false);
-    mIsLayoutOpen = false;
-    Tween::CancelAll(rtGameChatLayout.Item());
-    Tween::Scale(rtGameChatLayout, 0, 0.3).Ease(QEasingCurve::OutQuint);
+    Open(false, 0.3);
 }
 
 void QuickChatLayout::HideImmediately(bool)
 {
     BaseLayout::HideImmediately(false);
-    mIsLayoutOpen = false;
+    Open(false, 0);
+}
+
+void QuickChatLayout::Open(bool isOpen, double time)
+{
+    mIsLayoutOpen = isOpen;
+    rtGameChatLayout.SetBlockRaycast(isOpen);       // a place without size is still felt
     Tween::CancelAll(rtGameChatLayout.Item());
-    rtGameChatLayout.SetScale(0);
+    Tween::Scale(rtGameChatLayout, isOpen ? 1 : 0, time).Ease(QEasingCurve::OutQuint);
 }
 
 QML_CLASS(QuickChatLayout)

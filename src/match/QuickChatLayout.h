@@ -14,7 +14,8 @@ public:
     virtual void OnChatPopupCanceled() = 0;                        // it closes: after a message, or by the back key
 };
 
-// What a player can say in a match with one tap: phrases, emotes and reactions. It tells its owner, who sends, and closes.
+// What a player can say in a match with one tap: phrases, emotes and reactions. It tells its owner, who sends, and closes. It grows
+// from its transformOrigin.
 class QuickChatLayout : public BaseLayout
 {
     Q_OBJECT
@@ -35,6 +36,7 @@ protected:
 private:
     void AddMessages(const View& prototype, const QList<QuickTextMessage>& messages, const QList<int>& places);
     void CloseSoon();
+    void Open(bool isOpen, double time);
 
     Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
     ViewList<Button> mStickerButtons{this, "mStickerButton"};

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Grows from its transformOrigin, and upwards or downwards from there when it gets its phrases.
+// The phrases make it higher.
 QuickChatLayout {
     // Whatever the phrases leave is shared by the edges and the gap.
     readonly property real gap: (height - phrases.used - pictures.height) / 3
@@ -27,6 +27,7 @@ QuickChatLayout {
         anchors.fill: parent
         transformOrigin: drawer.transformOrigin
         scale: 0
+        enabled: false
         radius: 56
         lip: 14
 

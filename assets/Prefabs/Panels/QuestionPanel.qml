@@ -44,4 +44,18 @@ QuestionPanel {
         width: panel.column
     }
     Items.PlayerStripLayout { objectName: "mPlayers"; width: parent.width }
+    Items.MatchChatLayout {
+        id: chat
+        objectName: "mChat"
+        analyticsEvent: "question_panel"
+        x: (parent.width + panel.column) / 2 - width
+        y: parent.height - 230
+        width: 180
+        height: 194
+        drawer {
+            x: (panel.width - chat.drawer.width) / 2 - chat.x
+            y: -48 - chat.drawer.height
+            transformOrigin: Item.BottomRight
+        }
+    }
 }
