@@ -68,10 +68,21 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
     EXPECT_TRUE(app->LastGameWon());
 
+    // The server signs the player in and leaves all else to the test.
+    const auto comeBack = [this] {
+        messages.clear();
+        server->levers.silent = false;
+        server->levers.faults = {{"my_profile"}};
+        BaseTemplateController::SetApplicationPaused(true);
+        BaseTemplateController::SetApplicationPaused(false);
+        ASSERT_TRUE(Arrives("login_info"));
+        server->levers.silent = true;
+    };
+
     // Back after a minute: the profile names a lobby whose match runs.
     scenes->ClearStack();
     scenes->OnSceneLoaded(Scenes::GAME);
-    Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})");
+    comeBack();
     Receive("profile", R"({"uid": "ada", "gem": 7, "lobby_id": "hers"})");
     EXPECT_FALSE(app->IsResumeProfileResponse()) << "somebody else's profile answers a screen";
     EXPECT_EQ(app->GetMyUser().gemCount, 100);
@@ -93,7 +104,7 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     EXPECT_EQ(app->GetGameStateData()->question->id, 8);
 
     // Back once more, and it is over.
-    Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})");
+    comeBack();
     Receive("profile", R"({"uid": "me"})");
     EXPECT_EQ(CountOf(App::GAME_SCENE_MATCH_GONE_EVENT), 1);
     EXPECT_FALSE(app->IsReconnectingToGame());
