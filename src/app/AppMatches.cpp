@@ -93,6 +93,13 @@ void AppMatches::SetCategoryType(int categoryId)
     PreferenceHelper::SetInt(PreferenceKey::LAST_SELECTED_CATEGORY_TYPE, categoryId);
 }
 
+void AppMatches::CountScore(int score)
+{
+    AppPlayer::Instance()->GetMyUser().daily_chest.total_score += qMax(0, score);
+    AddToDeltaScore(qMax(0, score));
+    AppPlayer::Instance()->SetMyUser(GetMyUser());
+}
+
 void AppMatches::ResetDeltaCurrencyData()
 {
     mDeltaCurrencyData.deltaTrophy = mDeltaCurrencyData.deltaCoin = mDeltaCurrencyData.deltaGem = 0;

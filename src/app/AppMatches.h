@@ -38,6 +38,7 @@ public:
     void CountMatch();
     int GetDeltaScore() const { return mDeltaScore; }
     void AddToDeltaScore(int score) { mDeltaScore += score; }
+    void CountScore(int score);                             // of a ranked match, which also fills the daily chest
     void ResetDeltaScore() { mDeltaScore = 0; }
     // Balance changes of a match, to be played back at home.
     DeltaCurrencyData& GetDeltaCurrencyData() { return mDeltaCurrencyData; }

@@ -10,6 +10,12 @@ void BaseSceneController::SetListeners()
     ScenesManager::Instance()->AddListener(this);
 }
 
+void BaseSceneController::OnStart()
+{
+    BaseController::OnStart();
+    SendEvent(SCENE_STARTED_EVENT);
+}
+
 void BaseSceneController::OnUpdate()
 {
     if (!Input::WentBackKeyDown())

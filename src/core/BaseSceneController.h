@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "core/Event.h"
 
 // The root of a scene. It owns the back key: the top cancelable layout is closed, and without one the scene before starts.
 class BaseSceneController : public BaseController
@@ -7,8 +8,12 @@ class BaseSceneController : public BaseController
     Q_OBJECT
     QML_ANONYMOUS
 
+public:
+    inline static const Event<> SCENE_STARTED_EVENT;
+
 protected:
     void SetListeners() override;
+    void OnStart() override;
     void OnUpdate() override;
     void OnBackPressed() override;
 };

@@ -17,6 +17,7 @@ QColor ColorAt(const Gradient& gradient, double place);
 
 // Student, Teacher, Associate Professor, Professor, Scholar, Genius
 inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
+inline const QList<QColor> PODIUM{"#FFC93C", "#BFD4EA", "#F3972B"};
 // Rings of the players of a match. The second one is always the player's own, the others are for his rivals in their order.
 inline const QList<QColor> SEATS{"#FF7BAC", "#FFE32A", "#B98CFF", "#FF9F43", "#4CB7FC", "#27ECCE", "#9DFF2A", "#FF8AD8", "#BFD4EA", "#F3972B"};
 }

@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "economy/DailyChestButtonLayout.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "mainscene/MainPageModes.h"
@@ -30,7 +31,8 @@ void MainPageController::EndGains()
     App::Instance()->ResetDeltaCurrencyData();
     App::Instance()->ResetDeltaScore();
     StopGains();
-    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, else LeagueAnimPanel; then the reminders");
+    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, else LeagueAnimPanel; what comes here follows when it closes");
+    ReminderManager::Instance()->CheckReminderPopups();
 }
 
 void MainPageController::StopGains()

@@ -4,6 +4,7 @@
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engagement/PushNotificationManager.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -57,8 +58,8 @@ void MainSceneController::OnStart()
         header->AddListener(this);
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
-        ComingSoon::Hook("RateUsPopup, then LeaguePromotionPopup, which closes with AppPlayer::OnLeagueRewardShown and is followed by what comes here");
-        CheckDeepLinkShare();
+        ReminderManager::Instance()->CheckRateUs();
+        ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
     });
 }
 

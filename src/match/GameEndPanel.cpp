@@ -1,13 +1,279 @@
 #include "match/GameEndPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "app/UnseenGain.h"
+#include "core/Extension.h"
+#include "economy/EnergyRefillPopup.h"
+#include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainPageController.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/ProfileMessages.h"
+#include "ui/NotificationPopup.h"
+#include "ui/SmallCurrencyAnimation.h"
+
+namespace {
+constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_LAYOUT_PADDING_BOT = 350;
+constexpr double GAINS_AFTER = 0.5, COST_SHOWN = 1;
+
+const DeltaTrophyData* FindResult(const QList<DeltaTrophyData>& results, const QString& uid)
+{
+    const auto result = std::find_if(results.begin(), results.end(), [&uid](const DeltaTrophyData& each) { return each.uid == uid; });
+    return result == results.end() ? nullptr : &*result;
+}
+
+// The ablative follows the last vowel.
+bool EndsWithFrontVowel(const QString& name)
+{
+    for (auto letter = name.crbegin(); letter != name.crend(); ++letter) {
+        if (QString("eiöüEİÖÜ").contains(*letter))
+            return true;
+        if (QString("aıouAIOU").contains(*letter))
+            return false;
+    }
+    return !name.isEmpty();
+}
+
+QString NameStakeAndLoser(FriendlyBetType stake, const QString& nickname)
+{
+    if (LocalizationManager::GetLanguageCode() == LocalizationManager::TR_COUNTRY_CODE) {
+        const QString stakes = stake == FriendlyBetType::COFFEE ? "KAHVELER " : stake == FriendlyBetType::PIZZA ? "PİZZALAR " : "DONDURMALAR ";
+        return stakes + Extension::ToVXUpper(nickname) + (EndsWithFrontVowel(nickname) ? "'DEN!" : "'DAN!");
+    }
+    const Strings word = stake == FriendlyBetType::COFFEE ? Strings::GAME_SCENE_CREATE_LOBBY_PANEL_FRIENDLY_BET_TYPE_FOR_COFFEE
+        : stake == FriendlyBetType::PIZZA ? Strings::GAME_SCENE_CREATE_LOBBY_PANEL_FRIENDLY_BET_TYPE_FOR_PIZZA
+        : Strings::GAME_SCENE_CREATE_LOBBY_PANEL_FRIENDLY_BET_TYPE_FOR_ICE_CREAM;
+    const QString stakes = Extension::ToVXCapital(LocalizationManager::GetString(word)) + 's';
+    return Extension::ToVXUpper(LocalizationManager::GetString(Strings::GAME_END_PANEL_FRIENDLY_GAME_TITLE, {stakes, Extension::ToVXCapital(nickname)}));
+}
+}
 
 GameEndPanel* GameEndPanel::Create(const View& parent)
 {
     return FromTemplate<GameEndPanel>("Prefabs/Panels/GameEndPanel", parent);
 }
 
-void GameEndPanel::SetGameEndData(const GameEndData& /*gameEndData*/, const std::shared_ptr<MatchData>& /*matchData*/) {}
-void GameEndPanel::UpdateUI() {}
+void GameEndPanel::SetListeners()
+{
+    BaseController::SetListeners();
+    const auto onClick = [](const Button& button, const std::function<void()>& action) {
+        button.OnClick([action] {
+            PlaySound(Audio::BUTTON_CLICK);
+            action();
+        });
+    };
+    onClick(btnGoHomePage, [this] { GoHome(); });
+    onClick(btnGoNewGame, [this] { SearchNewGame(); });
+    onClick(btnBackToLobby, [this] { GoBackToLobby(); });
+    for (const auto& row : mGameEndPanelPlayerLayouts)
+        row->AddListener(this);
+    mMainHeaderLayout->AddListener(this);
+}
+
+void GameEndPanel::OnStart()
+{
+    BaseController::OnStart();
+    AnalyticsManager::Instance()->PanelOpen("game_end_panel_open");
+    AnalyticsManager::Instance()->LogEvent("gameEndPanel_view_game_results");
+}
+
+// ---- The results
+
+void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData)
+{
+    mMatchData = matchData;
+    mMyResult.reset();
+    mUnseenGain.reset();
+    mIsSearching = false;
+    playBtnTutorialAnim.SetActive(false);
+    imgTitleBackground.SetColor(property("loseColor").value<QColor>());
+
+    std::vector<Player> players = matchData->players;
+    std::stable_sort(players.begin(), players.end(), [](const Player& a, const Player& b) { return a.score > b.score; });
+    const int count = int(players.size());
+    rtContent.SetContentHeight(PLAYER_LAYOUT_PADDING_BOT + PLAYER_LAYOUT_HEIGHT * (count + 2) + PLAYER_LAYOUT_SPACING * (count + 1));
+    rtContent.SetOffset({});
+    for (int i = 0; i < mGameEndPanelPlayerLayouts.size(); ++i) {
+        const auto& row = mGameEndPanelPlayerLayouts[i];
+        row.SetActive(i < count);
+        if (i >= count)
+            continue;
+        Player& player = players[i];
+        const DeltaTrophyData* result = FindResult(gameEndData.playersDeltaTrophies, player.uid);
+        const DeltaTrophyData delta = result ? *result : DeltaTrophyData();
+        if (player.IsMyPlayer()) {
+            player.trophy = qMax(0, player.trophy + delta.delta_trophy);
+            if (result)
+                SetMyResult(player, delta, i + 1);
+        }
+        row->SetData(player, delta, i + 1, matchData->isFriendly);
+    }
+    titleContainer.SetActive(!matchData->isFriendly);
+    friendlyTitleContainer.SetActive(matchData->isFriendly);
+    if (matchData->isFriendly && count > 0)
+        SetLoser(players.back());
+    const bool isGain = mMyResult && (mMyResult->deltaTrophyData.delta_trophy > 0 || mMyResult->deltaTrophyData.delta_friendly_bet > 0 || mMyResult->deltaTrophyData.delta_coin > 0);
+    PlaySound(isGain ? Audio::WIN : Audio::LOSE);
+}
+
+void GameEndPanel::SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank)
+{
+    mMyResult = MyGameEndData{player, delta, rank};
+    txtDeltaTrophy.SetText((delta.delta_trophy > 0 ? "+" : "") + QString::number(delta.delta_trophy));
+    txtRank.SetText(GetString(Strings::GAME_END_RANK, QString::number(rank)));
+    if (delta.delta_trophy > 0)
+        imgTitleBackground.SetColor(property("winColor").value<QColor>());
+    mUnseenGain = std::make_shared<UnseenGain>(DeltaCurrencyData{.deltaTrophy = delta.delta_trophy, .deltaCoin = delta.delta_coin});
+    AppMatches::Instance()->SortMyLeagueData(delta.delta_trophy);
+    if (mMatchData->isFriendly)
+        return;
+    AnalyticsManager::Instance()->PostScore(player.score);
+    AppMatches::Instance()->CountScore(player.score);
+}
+
+void GameEndPanel::SetLoser(const Player& player)
+{
+    const FriendlyBetType stake = AppMatches::Instance()->GetFriendlyBetType();
+    txtLoser.SetText(NameStakeAndLoser(stake, player.nickname));
+    for (const Image& image : betSprites)
+        image.SetSprite(AppContent::GetFriendlyBetSprites().value(int(stake)));
+}
+
+void GameEndPanel::UpdateUI()
+{
+    const bool isFriendly = mMatchData && mMatchData->isFriendly;
+    btnBackToLobby.SetActive(isFriendly);
+    btnGoHomePage.SetActive(!isFriendly);
+    btnGoNewGame.SetActive(!isFriendly);
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+}
+
+void GameEndPanel::Show(double time)
+{
+    BaseController::Show(time);
+    Tween::Cancel(mPopup);
+    mPopup = Tween::Delay(this, GAINS_AFTER, [this] {
+        const bool isGain = mMyResult && ReminderManager::Instance()->CheckGameEndPopup(*mMyResult, this);
+        if (!isGain)
+            mUnseenGain.reset();
+    });
+}
+
+// What the popup has not played is counted up where it stands.
+void GameEndPanel::OnGameEndPopupClosed()
+{
+    mUnseenGain.reset();
+    CheckBtnNewMatchSoftTutorial();
+}
+
+void GameEndPanel::CheckBtnNewMatchSoftTutorial()
+{
+    if (AppPlayer::Instance()->GetMyUser().totalMatchCount != 1 || mMatchData->isFriendly || PreferenceHelper::GetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false))
+        return;
+    playBtnTutorialAnim.SetActive(true);
+    PreferenceHelper::SetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, true);
+}
+
+// ---- The ways out
+
+void GameEndPanel::GoHome()
+{
+    AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_return_home");
+    AppMatches::Instance()->SetMatchData({});
+    SendEvent(GAME_END_PANEL_GO_HOME_PAGE);
+    StartScene(Scenes::MAIN, true);
+}
+
+void GameEndPanel::GoBackToLobby()
+{
+    SendEvent(GAME_END_PANEL_BACK_TO_LOBBY);
+    SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);
+}
+
+void GameEndPanel::SearchNewGame()
+{
+    playBtnTutorialAnim.SetActive(false);
+    if (mIsSearching)
+        return;
+    const int cost = AppConfig::Instance()->GetParams().energy_match_cost;
+    if (AppPlayer::Instance()->GetMyUser().energyCount < cost) {
+        AnalyticsManager::Instance()->LogEvent("gameEndPanel_new_game_not_enough_energy");
+        EnergyRefillPopup::Open();
+        return;
+    }
+    mIsSearching = true;
+    AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_new_game");
+    SmallCurrencyAnimation::Create(btnGoNewGame)->SetData({.deltaEnergy = -cost});
+    SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
+    mSearch = Tween::Delay(this, COST_SHOWN, [this] {
+        mSearch = 0;
+        FindMatchRequest request;
+        request.category = AppMatches::Instance()->GetLastSelectedCategoryType();
+        SendWebSocketData(request);
+    });
+    SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);
+}
+
+void GameEndPanel::Unlock()
+{
+    if (mSearch == 0)           // else it is still to be asked
+        mIsSearching = false;
+}
+
+// ---- What is heard
+
+void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (const auto reply = As<FindMatchResponse>(data)) {
+        AppMatches::Instance()->SetPlayerCount(reply->player_count);
+        if (!mMatchData->isFriendly)
+            SendEvent(NEW_GAME_SEARCHING);
+    } else if (dataType == WebSocketDataType::LEAVE_LOBBY_RESPONSE) {
+        StartScene(Scenes::MAIN, true);
+    }
+}
+
+void GameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::FIND_MATCH_RESPONSE)
+        return;
+    Unlock();
+    if (error == "not_enough_energy")
+        EnergyRefillPopup::Open();
+}
+
+void GameEndPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    AppEvents::FRIEND_REQUEST_RECEIVED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, true); });
+    AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, false); });
+}
+
+void GameEndPanel::ShowBanner(const Friend& other, bool isRequest)
+{
+    if (!mMatchData || mMatchData->state != AppState::ENDED)
+        return;
+    NotificationPopup::Create(GetSafeArea())->SetData(isRequest ? NotificationType::FRIEND_REQUEST : NotificationType::DEFAULT,
+        GetString(isRequest ? Strings::NOTIFICATION_FRIEND_REQUEST : Strings::NOTIFICATION_FRIEND_ACCEPTED, Extension::ToVXUpper(other.nickname)));
+}
+
+void GameEndPanel::OnPlayerLayoutClicked(const QString& playerUid)
+{
+    AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_user_profile");
+    GetPlayerProfileRequest request;
+    request.uid = playerUid;
+    SendWebSocketData(request);
+}
+
+void GameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    if (currencyType == CurrencyType::ENERGY)
+        EnergyRefillPopup::Open();
+}
 
 QML_CLASS(GameEndPanel)
 #include "moc_GameEndPanel.cpp"

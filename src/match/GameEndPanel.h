@@ -1,9 +1,15 @@
 #pragma once
 #include "core/BaseController.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "match/GameEndMiniProfilePanel.h"
+#include "match/GameEndPopup.h"
 #include "protocol/MatchData.h"
 
-// The results of a real-time match, from which the player goes home, back into the lobby, or into the next match.
-class GameEndPanel : public BaseController
+class UnseenGain;
+
+// The results of a real-time match, from which the player goes home, back into the lobby, or into the next match. The scene
+// keeps one panel and fills it again after every match.
+class GameEndPanel : public BaseController, public IGameEndPlayerLayoutEvent, public IMainHeaderEvent, public IGameEndPopupHandler
 {
     Q_OBJECT
     QML_ELEMENT
@@ -11,10 +17,56 @@ class GameEndPanel : public BaseController
 public:
     inline static const Event<> NEW_GAME_SEARCHING;                                 // the next match is being searched, in this scene
     inline static const Event<> GAME_END_PANEL_BACK_TO_LOBBY;
-    inline static const Event<> GAME_END_PANEL_FRIENDLY_GAME_ENDED;
+    inline static const Event<> GAME_END_PANEL_FRIENDLY_GAME_ENDED;                 // these results are left for a new match or the lobby
     inline static const Event<> GAME_END_PANEL_GO_HOME_PAGE;
 
     static GameEndPanel* Create(const View& parent);
     void SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData);
     void UpdateUI();                            // the buttons that fit the match, and the header
+    void Show(double time = 0.5) override;      // and then what the player has gained
+
+    void OnGameEndPopupClosed() override;
+    void OnPlayerLayoutClicked(const QString& playerUid) override;
+    void OnBuyButtonClicked(CurrencyType currencyType) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void SetListeners() override;
+    void OnStart() override;
+    void OnWebSocketConnect() override { Unlock(); }
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank);
+    void SetLoser(const Player& player);
+    void ShowBanner(const Friend& other, bool isRequest);
+    void GoHome();
+    void SearchNewGame();
+    void Unlock();
+    void GoBackToLobby();
+    void CheckBtnNewMatchSoftTutorial();
+
+    ViewList<Widget<GameEndMiniProfilePanel>> mGameEndPanelPlayerLayouts{this, "mGameEndPanelPlayerLayouts"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    ScrollView rtContent{this, "rtContent"};
+    Button btnGoHomePage{this, "btnGoHomePage"};
+    Button btnGoNewGame{this, "btnGoNewGame"};
+    Button btnBackToLobby{this, "btnBackToLobby"};
+    View playBtnTutorialAnim{this, "playBtnTutorialAnim"};
+
+    View titleContainer{this, "titleContainer"};
+    View imgTitleBackground{this, "imgTitleBackground"};
+    Label txtRank{this, "txtRank"};
+    Label txtDeltaTrophy{this, "txtDeltaTrophy"};
+    View friendlyTitleContainer{this, "friendlyTitleContainer"};
+    Label txtLoser{this, "txtLoser"};
+    ViewList<Image> betSprites{this, "betSprites"};
+
+    std::shared_ptr<MatchData> mMatchData;
+    std::optional<MyGameEndData> mMyResult;
+    std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
+    int mPopup = 0;
+    int mSearch = 0;                            // while the energy is shown that it costs
+    bool mIsSearching = false;                  // from the tap to the answer
 };

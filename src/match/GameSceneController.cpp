@@ -2,9 +2,12 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "boosters/BoosterPanel.h"
+#include "economy/AdManager.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "mainscene/HeaderAnimPanel.h"
 #include "match/GameEndPanel.h"
 #include "match/OpponentSearchPanel.h"
 #include "match/QuestionPanel.h"
@@ -79,6 +82,11 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
         OnGameOver(reply->players, reply->summary);
         break;
     }
+    case WebSocketDataType::LEVEL_UP_RESPONSE: {
+        const auto reply = As<LevelUpResponse>(data);
+        ReminderManager::Instance()->LevelUp({reply->new_level, reply->reward});
+        break;
+    }
     case WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE:
         if (!mMatchCreated)         // else it came too late
             StartScene(Scenes::MAIN, true);
@@ -121,6 +129,7 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == App::GAME_SCENE_MATCH_GONE_EVENT) {
         OnMatchGone();
     }
+    App::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
 }
 
 // ---- Before the match
@@ -246,7 +255,9 @@ void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
     mGameEndPanel->UpdateUI();
     BringForward(mGameEndPanel, 0.5);
     VibrateDevice();
-    ComingSoon::Hook("ReminderManager::CheckGameEndReminders; then AdManager::ShowInterstitialIfNeed, and without one ReminderManager::CheckGameEndOffers");
+    ReminderManager::Instance()->CheckGameEndReminders();
+    if (!AdManager::Instance()->ShowInterstitialIfNeed("game_end_go_home", ModeType::TRIVIA_BATTLE))
+        ReminderManager::Instance()->CheckGameEndOffers();
 }
 
 // A question opens with its picture. The others of the match are on their way meanwhile.

@@ -1,0 +1,243 @@
+#include "engagement/ReminderManager.h"
+#include "app/App.h"
+#include "core/BaseSceneController.h"
+#include "core/ScenesManager.h"
+#include "economy/AdManager.h"
+#include "engagement/OfferReminder.h"
+#include "engine/Tween.h"
+#include "match/GameEndPopup.h"
+#include <QRandomGenerator>
+
+namespace {
+constexpr double PAUSE = 1.5;                   // unless the popup says otherwise
+constexpr int RICH_COINS = 2000, RICH_GEMS = 100;               // who has more is offered nothing
+constexpr int POOR_COINS = 500, POOR_GEMS = 20;                 // who has more finishes his duel without a video
+
+using Table = QMap<QString, int>;
+
+Table Load(PreferenceKey key)
+{
+    return PreferenceHelper::GetData<Table>(key).value_or(Table());
+}
+
+int Now()
+{
+    return int(BaseUtilityController::GetEpochTimeSec());
+}
+
+bool IsDue(const char* kind, int now, int interval, int usualInterval)
+{
+    return now >= Load(PreferenceKey::REMINDER_SHOWN_AT).value(kind) + (interval > 0 ? interval : usualInterval);
+}
+
+void Note(const char* kind, int now)
+{
+    Table shownAts = Load(PreferenceKey::REMINDER_SHOWN_AT);
+    shownAts[kind] = now;
+    Extension::SaveData(shownAts, PreferenceKey::REMINDER_SHOWN_AT);
+}
+
+const User& GetMyUser() { return AppPlayer::Instance()->GetMyUser(); }
+const Params& GetParams() { return AppConfig::Instance()->GetParams(); }
+bool IsWatchEarnFree() { return Clock::ToServer(Now()) > GetMyUser().watch_earn.available_at; }
+}
+
+ReminderManager::ReminderManager()
+{
+    EventManager::Instance()->AddListener(this);
+    AdManager::Instance()->AddListener(this);
+}
+
+ReminderManager::~ReminderManager()
+{
+    if (EventManager* events = EventManager::Instance())
+        events->RemoveListener(this);
+    if (AdManager* ads = AdManager::Instance())
+        ads->RemoveListener(this);
+}
+
+// ---- One after another
+
+void ReminderManager::Queue(std::function<void()> reminder)
+{
+    mReminderQueue.enqueue(std::move(reminder));
+    NextReminder();
+}
+
+void ReminderManager::NextReminder()
+{
+    if (isShowingReminder || mReminderQueue.isEmpty())
+        return;
+    isShowingReminder = true;
+    mReminderQueue.dequeue()();
+}
+
+void ReminderManager::OnReminderClosed(double delayForNextPopup)
+{
+    Tween::Cancel(mPause);
+    mPause = Tween::Delay(this, delayForNextPopup < 0 ? PAUSE : delayForNextPopup, [this] { ReleaseNextReminder(); });
+}
+
+void ReminderManager::ReleaseNextReminder()
+{
+    isShowingReminder = false;
+    NextReminder();
+}
+
+// What was shown has gone with its scene.
+void ReminderManager::ResetForNewScene()
+{
+    Tween::Cancel(mPause);
+    mReminderQueue.clear();
+    isShowingReminder = false;
+}
+
+void ReminderManager::OnEventReceive(int e, const QVariantList&)
+{
+    if (e == BaseSceneController::SCENE_STARTED_EVENT)
+        ResetForNewScene();
+}
+
+// ---- After a match
+
+bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGameEndPopupHandler* handler)
+{
+    const DeltaTrophyData& delta = myGameEndData.deltaTrophyData;
+    if (delta.delta_coin <= 0 && delta.delta_trophy <= 0)
+        return false;
+    Queue([myGameEndData, handler] {
+        GameEndPopup* popup = BaseLayout::CreatePopup<GameEndPopup>(true)->SetData(myGameEndData, handler);
+        popup->Show();
+        popup->ShowRewardMultiplier(GetMyUser().totalMatchCount > 1 && myGameEndData.deltaTrophyData.can_multiply_reward);
+    });
+    return true;
+}
+
+// One that a new scene takes away before it was shown comes after the next match.
+void ReminderManager::CheckGameEndReminders()
+{
+    if (mLevelUpData && popups.levelUp)
+        Queue([this] {
+            const LevelUpData levelUp = *mLevelUpData;
+            mLevelUpData.reset();
+            popups.levelUp(levelUp);
+        });
+}
+
+void ReminderManager::CheckGameEndOffers()
+{
+    const User& me = GetMyUser();
+    if (me.totalMatchCount != 0 && me.coinCount <= RICH_COINS && me.gemCount <= RICH_GEMS)
+        CheckIAPReminders(Now());
+}
+
+void ReminderManager::OnInterstitialAdShown()
+{
+    const Scenes scene = ScenesManager::Instance()->GetActiveScene();
+    const auto duel = AppVersus::Instance()->GetVersusMatchData();
+    mIsAdOfMatchEnd = scene == Scenes::GAME || (scene == Scenes::VERSUS && duel && IsFinished(duel->vs_state));
+}
+
+void ReminderManager::OnInterstitialAdDismiss()
+{
+    if (std::exchange(mIsAdOfMatchEnd, false))
+        CheckGameEndOffers();
+}
+
+bool ReminderManager::CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose)
+{
+    const User& me = GetMyUser();
+    const int now = Now();
+    const bool isAvailable = popups.videoPromo && IsWatchEarnFree() && me.watch_earn.available
+        && me.watch_earn.used_count < GetParams().GetWatchEarnParams().benefit_count && me.coinCount <= POOR_COINS && me.gemCount <= POOR_GEMS;
+    if (!isAvailable || !IsDue("VersusWatchEarn", now, GetParams().promo_reminder_interval, 600))
+        return false;
+    Queue([this, now, onPopupClose] {
+        popups.videoPromo(onPopupClose);
+        Note("VersusWatchEarn", now);
+        Note("Promo", now);
+    });
+    return true;
+}
+
+// ---- At home
+
+void ReminderManager::CheckReminderPopups()
+{
+    const int now = Now();
+    if (GetMyUser().totalMatchCount == 0 || CheckIAPReminders(now) || AppMatches::Instance()->GetTotalMatchCountAtSession() == 0)
+        return;
+    if (!CheckRewardedReminders(now))
+        CheckEventReminders(now);
+}
+
+bool ReminderManager::CheckIAPReminders(int now)
+{
+    if (!popups.offer || !IsDue("IAP", now, GetParams().iap_reminder_interval, 3600))
+        return false;
+    OfferReminder::ShownCounts counts = Load(PreferenceKey::IAP_REMINDER_SHOWN_COUNTS);
+    const VXProduct* product = OfferReminder::Choose(GetMyUser().campaigns, AppConfig::Instance()->GetProductsData().products, counts);
+    if (!product)
+        return false;
+    Queue([this, now, counts, product = *product]() mutable {
+        popups.offer(product);
+        Note("IAP", now);
+        ++counts[product.product_id];
+        Extension::SaveData(counts, PreferenceKey::IAP_REMINDER_SHOWN_COUNTS);
+    });
+    return true;
+}
+
+bool ReminderManager::CheckRewardedReminders(int now)
+{
+    if (!IsDue("Promo", now, GetParams().promo_reminder_interval, 600))
+        return false;
+    QList<std::function<void()>> candidates;
+    if (popups.videoPromo && GetMyUser().coinCount < RICH_COINS && (GetParams().GetWatchEarnParams().reward_coin_count > 0 || IsWatchEarnFree()))
+        candidates.append([this] { popups.videoPromo({}); });
+    if (popups.wheel && GetMyUser().dailyBonusData.can_claim)
+        candidates.append(popups.wheel);
+    if (candidates.isEmpty())
+        return false;
+    Queue([now, show = candidates[QRandomGenerator::global()->bounded(int(candidates.size()))]] {
+        show();
+        Note("Promo", now);
+    });
+    return true;
+}
+
+bool ReminderManager::CheckEventReminders(int now)
+{
+    const QodData& question = AppMatches::Instance()->GetQodData();
+    if (!popups.event || !question.is_available || question.played_count != 0 || !IsDue("Event", now, GetParams().event_reminder_interval, 600))
+        return false;
+    Queue([this, now] {
+        popups.event();
+        Note("Event", now);
+    });
+    return true;
+}
+
+void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
+{
+    const auto& reward = GetMyUser().last_league_reward;
+    if (reward && popups.leagueReward)
+        Queue([this, reward = *reward, onComplete] { popups.leagueReward(reward, onComplete); });
+    else if (onComplete)
+        onComplete();
+}
+
+// Who has just won is in the mood.
+void ReminderManager::CheckRateUs()
+{
+    const User& me = GetMyUser();
+    const int matchCount = me.totalMatchCount + me.totalVersusMatch;
+    const bool isInTheMood = AppMatches::Instance()->GetTotalMatchCountAtSession() != 0 && !me.rate_rewarded && AppMatches::Instance()->LastGameWon()
+        && matchCount >= GetParams().rate_us_total_min_match;
+    if (!popups.rateUs || !isInTheMood)
+        return;
+    const int shownAt = Load(PreferenceKey::REMINDER_SHOWN_MATCH_COUNTS).value("RateUs");
+    const int interval = GetParams().rate_us_reminder_interval > 0 ? GetParams().rate_us_reminder_interval : 10;
+    if (AppSettings::Instance()->GetRateUsShowCount() == 0 || shownAt == 0 || matchCount - shownAt > interval)
+        popups.rateUs(matchCount);
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "core/BaseManager.h"
+#include "core/EventManager.h"
+#include "platform/IAdEvent.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/VXProduct.h"
+#include <QQueue>
+
+class IGameEndPopupHandler;
+struct LeagueReward;
+struct MyGameEndData;
+
+// Decides which popup is put in front of the player after a match and at home, and shows them strictly one after another:
+// each says OnReminderClosed when it closes. How often each kind comes is kept on the device, by its own clock.
+class ReminderManager : public QObject, public BaseManager<ReminderManager>, private EventListener, private IAdEvent
+{
+public:
+    // What shows the reminders of other areas, each of which sets its own. Nobody is reminded of what is not set.
+    struct Popups
+    {
+        std::function<void(const LevelUpData&)> levelUp;
+        std::function<void(const VXProduct&)> offer;
+        std::function<void(std::function<void(bool)> onClose)> videoPromo;      // with true the player's turn still waits
+        std::function<void()> wheel;
+        std::function<void()> event;
+        std::function<void(const LeagueReward&, std::function<void()> onClose)> leagueReward;
+        std::function<void(int matchCount)> rateUs;
+    } popups;
+
+    ReminderManager();
+    ~ReminderManager() override;
+
+    // ---- After a match
+    bool CheckGameEndPopup(const MyGameEndData& myGameEndData, IGameEndPopupHandler* handler);     // whether there is a gain to show
+    void LevelUp(const LevelUpData& levelUpData) { mLevelUpData = levelUpData; }        // waits for the end of the match
+    void CheckGameEndReminders();
+    void CheckGameEndOffers();
+    bool CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose);          // after a turn of a duel
+
+    // ---- At home
+    void CheckReminderPopups();                     // one offer, or one video or wheel, or one event
+    void CheckLastLeagueReward(std::function<void()> onComplete);       // which runs in any case
+    void CheckRateUs();
+
+    void OnReminderClosed(double delayForNextPopup);
+    void HoldNextReminder() { isShowingReminder = true; }
+    void ReleaseNextReminder();
+
+private:
+    void Queue(std::function<void()> reminder);
+    void NextReminder();
+    void ResetForNewScene();
+    bool CheckIAPReminders(int now);
+    bool CheckRewardedReminders(int now);
+    bool CheckEventReminders(int now);
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnInterstitialAdShown() override;
+    void OnInterstitialAdDismiss() override;
+
+    QQueue<std::function<void()>> mReminderQueue;
+    bool isShowingReminder = false;
+    int mPause = 0;                                 // between two reminders
+    std::optional<LevelUpData> mLevelUpData;
+    bool mIsAdOfMatchEnd = false;
+};

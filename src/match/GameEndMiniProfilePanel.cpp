@@ -1,0 +1,53 @@
+#include "match/GameEndMiniProfilePanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "protocol/MatchData.h"
+#include "protocol/VersusMessages.h"
+#include "ui/AvatarView.h"
+
+void GameEndMiniProfilePanel::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnLayout.OnClick([this] {
+        if (mListener)
+            mListener->OnPlayerLayoutClicked(mUid);
+    });
+    btnSendDuel.OnClick([this] { SendDuel(); });
+}
+
+void GameEndMiniProfilePanel::SetData(const Player& player, const DeltaTrophyData& deltaTrophyData, int rank, bool isFriendly)
+{
+    mUid = player.uid;
+    const bool isMine = player.IsMyPlayer();
+    setProperty("isMine", isMine);
+    btnSendDuel.SetActive(!isMine && !AppFriends::Instance()->GetFriendsData().IsThisMyFriend(player.uid));
+    lblDuelSent.SetActive(false);
+    avatar->SetData(player);
+    AppContent::Instance()->SetThisCoverImage(imgCover, player.customization);
+    if (const CoverImageData* cover = AppConfig::Instance()->GetCoverData(player.customization.cover_image)) {
+        imgCoverBack.SetColorHex(cover->color_code);
+        avatar->SetRing(Extension::ToColor(cover->color_code));
+    }
+    txtNickname.SetText(Extension::ToVXUpper(player.nickname));
+    txtScore.SetText(QString::number(player.score));
+    txtRank.SetText(QString::number(rank));
+    txtTrophy.SetText(QString::number(isFriendly ? deltaTrophyData.delta_friendly_bet : player.trophy));
+    imgTrophy.SetSprite(isFriendly ? AppContent::GetFriendlyBetSprites().value(int(AppMatches::Instance()->GetFriendlyBetType())) : AppContent::GetCurrencySprites().value(2));
+}
+
+void GameEndMiniProfilePanel::SendDuel()
+{
+    btnSendDuel.SetActive(false);
+    lblDuelSent.SetActive(true);
+    AnalyticsManager::Instance()->LogEvent("game_end_vs_request_button_click");
+    VersusMatchUpRequest request;
+    request.to_id = mUid;
+    request.req_type = VersusInviteRequestType::INVITE;
+    request.vs_type = VersusMatchType::ONE_VS_ONE;
+    SendWebSocketData(request);
+}
+
+QML_CLASS(GameEndMiniProfilePanel)
+#include "moc_GameEndMiniProfilePanel.cpp"
