@@ -6,6 +6,7 @@
 #include "core/PreferenceHelper.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/LobbyMessages.h"
+#include "protocol/VersusMessages.h"
 #include "ui/NotificationPopup.h"
 
 namespace {
@@ -49,6 +50,16 @@ void AppFriends::SetAllFriendRequestsRead()
 int AppFriends::GetFriendRequestCount() const
 {
     return int(std::count_if(mFriendsData.requests.cbegin(), mFriendsData.requests.cend(), [this](const FriendRequest& request) { return request.fid == GetMyUser().uid; }));
+}
+
+QList<Friend> AppFriends::GetWhoAsks() const
+{
+    QList<Friend> players;
+    for (const FriendRequest& request : mFriendsData.requests) {
+        if (request.fid == GetMyUser().uid && request.profile)
+            players.append(*request.profile);
+    }
+    return players;
 }
 
 void AppFriends::OnFriendsData(const GetFriendsResponse& reply)
@@ -121,6 +132,46 @@ void AppFriends::OnFriendRequestRejected(const FriendRequestRejectedResponse& re
         mFriendsData.requests.erase(request);
     SaveChangedFriends();
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(reply.profile);
+}
+
+bool AppFriends::CanAsk(const Friend& other) const
+{
+    const bool isAsked = std::any_of(mFriendsData.requests.begin(), mFriendsData.requests.end(), [&other](const FriendRequest& request) { return request.fid == other.uid; });
+    return !isAsked && !other.IsMyFriend();
+}
+
+void AppFriends::AnswerRequest(const QString& uid, bool isAccepted)
+{
+    if (isAccepted) {
+        AcceptFriendRequest request;
+        request.uid = uid;
+        BaseUtilityController::SendWebSocketData(request);
+    } else {
+        RejectFriendRequest request;
+        request.uid = uid;
+        BaseUtilityController::SendWebSocketData(request);
+    }
+}
+
+// ---- Duels
+
+void AppFriends::Challenge(const QString& uid)
+{
+    for (Friend& other : mFriendsData.friends)
+        other.isInvitationSent |= other.uid == uid;
+    VersusMatchUpRequest request;
+    request.req_type = VersusInviteRequestType::INVITE;
+    request.vs_type = VersusMatchType::ONE_VS_ONE;
+    request.to_id = uid;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+// The refusal doesn't say whose it is, and who is challenged twice loses nothing.
+void AppFriends::EndChallenges()
+{
+    for (Friend& other : mFriendsData.friends)
+        other.isInvitationSent = false;
+    AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
 }
 
 // ---- Blocking

@@ -22,7 +22,12 @@ public:
     void SetFriendsData(const FriendsData& data) { mFriendsData = data; }
     void SaveFriendsData(FriendsData data);                 // marks new requests, and stores
     void SetAllFriendRequestsRead();
+    bool CanAsk(const Friend& other) const;                 // for his friendship
+    static void AnswerRequest(const QString& uid, bool isAccepted);
+    void Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused
+    void EndChallenges();
     int GetFriendRequestCount() const;                      // received ones
+    QList<Friend> GetWhoAsks() const;                       // for the player's friendship
     const QList<Notification>& GetNotifications() const { return mNotifications; }
 
     QList<ChatSession>& GetChatSessions() { return mChatSessions; }

@@ -57,6 +57,7 @@ public:
             {CHAT_SESSION_MESSAGES_RESPONSE, [](App& app, const auto& data) { if (const auto reply = As<ChatSessionMessagesResponse>(data)) app.OnSessionMessages(reply); }},
             {PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, false); })},
             {PRIVATE_CHAT_MESSAGE_SENT_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, true); })},
+            {VERSUS_MATCH_INVITE_REJECTED_RESPONSE, [](App& app, const auto&) { app.EndChallenges(); }},
             {SET_LAST_READ_MESSAGE_ID_RESPONSE, To(&AppFriends::OnLastReadMessageSet)},
             {CHAT_SESSION_DELETED_RESPONSE, To(&AppFriends::OnChatSessionDeleted)},
             {CHAT_SESSION_ACCEPTED_RESPONSE, To(&AppFriends::OnChatSessionAccepted)},
@@ -162,6 +163,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         break;
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
+        EndChallenges();
         HandleVersusMatchUpRequestErrorResponse(data, error);
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:

@@ -6,7 +6,7 @@
 #define POOL_OBJECTS(X) \
     X(FRIEND_CHAT_ITEM, FRIEND_CHAT_ITEM, "FriendChatItem") \
     X(MY_CHAT_ITEM, MY_CHAT_ITEM, "MyChatItem") \
-    X(FRIEND_ITEM, FRIEND_ITEM, "FriendItem") \
+    X(FRIEND_ITEM, FRIEND_ITEM, "ListItem") \
     X(NOTIFICATION_ITEM, NOTIFICATION_ITEM, "NotificationListItem") \
     X(MATCH_HISTORY_ITEM, MATCH_HISTORY_ITEM, "MatchHistoryItem") \
     X(PLAYER_STATUS_CHANGED_ITEM, PLAYER_STATUS_CHANGED_ITEM, "PlayerStatusChangedChatItem") \
@@ -23,7 +23,8 @@
     X(VERSUS_LEFT_CHAT_ITEM, VERSUS_LEFT_CHAT_ITEM, "VersusLeftChatItem") \
     X(VERSUS_RIGHT_CHAT_ITEM, VERSUS_RIGHT_CHAT_ITEM, "VersusRightChatItem") \
     X(VERSUS_MATCH_RESULT_CHAT_ITEM, VERSUS_MATCH_RESULT_CHAT_ITEM, "VersusResultChatItem") \
-    X(VERSUS_SESSION_ITEM, VERSUS_SESSION_ITEM, "VersusSessionItemLayout")
+    X(VERSUS_SESSION_ITEM, VERSUS_SESSION_ITEM, "VersusSessionItemLayout") \
+    X(INVITE_FRIEND_ITEM, INVITE_FRIEND_ITEM, "InviteFriendItemLayout")
 
 enum class PoolObjectType {
 #define POOL_OBJECT(type, entry, path) type,
@@ -43,7 +44,7 @@ struct PoolObjectDataType
 #define POOL_OBJECT(type, entry, path) static const PoolObjectDataType entry;
     POOL_OBJECTS(POOL_OBJECT)
 #undef POOL_OBJECT
-    static const std::array<const PoolObjectDataType*, 20> ALL;     // in the order of the kinds
+    static const std::array<const PoolObjectDataType*, 21> ALL;     // in the order of the kinds
 
     static QString PathOfByType(PoolObjectType objectType) { return ALL.at(size_t(objectType))->GetObjectPath(); }
 };

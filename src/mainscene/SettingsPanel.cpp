@@ -7,6 +7,7 @@
 #include "mainscene/ChangeCountryPopup.h"
 #include "mainscene/ContactUsPopup.h"
 #include "mainscene/SocialLoginButton.h"
+#include "startup/SocialLinker.h"
 
 SettingsPanel* SettingsPanel::Create(const View& parent)
 {
@@ -22,6 +23,7 @@ void SettingsPanel::SetListeners()
     });
     for (const auto platform : {SocialPlatformType::FACEBOOK, SocialPlatformType::APPLE, SocialPlatformType::GOOGLE})
         GetLoginButton(platform)->OnClick([this, platform] { OnLoginButtonClick(platform); });
+    mSocialLinker->onLinked = [this](SocialPlatformType platform, bool) { GetLoginButton(platform)->ShowLinked(App::Instance()->GetMyUser().nickname); };
     btnChangeCountry.OnClick([this] {
         PlaySound(Audio::BUTTON_CLICK);
         CreatePopup<ChangeCountryPopup>(true)->SetData([this](int index) { OnCountrySelected(index); });

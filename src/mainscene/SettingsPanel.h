@@ -2,14 +2,15 @@
 #include "core/BaseController.h"
 #include "mainscene/SettingSwitchButtonLayout.h"
 #include "protocol/AccountMessages.h"
-#include "startup/AccountItemLayout.h"
+#include "startup/AccountChange.h"
 
 class AlertPopup;
+class SocialLinker;
 class SocialLoginButton;
 
 // The settings page: what this device does, the game's pages on the web, and the player's account. What changes the account
 // is in SettingsPanelAccount.cpp.
-class SettingsPanel : public BaseController, public ISwitchButtonEvent, public IAccountItemEvent
+class SettingsPanel : public BaseController, public ISwitchButtonEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -21,11 +22,6 @@ public:
     void OnSFXSoundSwitchButtonStatusChange(SwitchButtonStatus status) override;
     void OnVibrationSwitchButtonStatusChange(SwitchButtonStatus status) override;
     void OnChatSwitchButtonStatusChange(SwitchButtonStatus status) override;
-
-    void OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString& email, const QString& fullName, const QString& photo) override;
-    void OnAppleLoginSuccess(const QString& providerId, const QString& token, const QString& fullName) override;
-    void OnGoogleLoginSuccess(const QString& providerId, const QString& token, const QString& email, const QString& fullName) override;
-    void OnAccountConnectClicked(const QString& uid, SocialPlatformType platformType) override;
 
 protected:
     void SetListeners() override;
@@ -43,23 +39,14 @@ private:
     // ---- Linked sign-ins
     const Widget<SocialLoginButton>& GetLoginButton(SocialPlatformType platform) const;
     void OnLoginButtonClick(SocialPlatformType platform);
-    static void SignIn(SocialPlatformType platform);
-    void Link(SocialPlatformType platform, const QString& providerId, const QString& token, const QString& email = {});
-    void HandleSocialLinkResponse(const SocialLinkResponse& response);
     void HandleSocialUnlinkResponse(const SocialUnlinkResponse& response);
 
-    // ---- Another account, another country, none at all
-    template <class Request>
-    void ChangeAccount(const Request& request);
-    void EndWaiting();
+    // ---- Another country, or no account at all
     void OnCountrySelected(int index);
-    void HandleSelectSocialAccountResponse(const SelectedSocialAccountResponse& response);
     void HandleChangeCountryResponse(const ChangeCountryResponse& response);
     void HandleDeleteAccountResponse();
     void OnDeleteAccountClick();
     static void LogOut();
-    static void ReplaceAccount(const QString& uid, const QString& token);
-    static void StartAnew();
 
     Button btnBack{this, "btnBack"};
     Button btnDiscord{this, "btnDiscord"};
@@ -81,10 +68,7 @@ private:
     Widget<SocialLoginButton> btnLoginWithApple{this, "btnLoginWithApple"};
     Widget<SocialLoginButton> btnLoginWithGoogle{this, "btnLoginWithGoogle"};
 
-    // The sign-in that is being linked, and the country that has been asked for
-    SocialPlatformType mLoginPlatformType = SocialPlatformType::NONE;
-    QString mLoginProviderId;
-    QString mLoginProviderToken;
+    Widget<SocialLinker> mSocialLinker{this, "mSocialLinker"};
+    AccountChange mAccountChange;
     ChangeCountryRequest mChangeCountryRequest;
-    int mWaiting = 0;
 };

@@ -4,7 +4,6 @@
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/MatchData.h"
-#include "protocol/VersusMessages.h"
 #include "ui/AvatarView.h"
 
 void GameEndMiniProfilePanel::SetListeners()
@@ -42,11 +41,7 @@ void GameEndMiniProfilePanel::SendDuel()
     btnSendDuel.SetActive(false);
     lblDuelSent.SetActive(true);
     AnalyticsManager::Instance()->LogEvent("game_end_vs_request_button_click");
-    VersusMatchUpRequest request;
-    request.to_id = mUid;
-    request.req_type = VersusInviteRequestType::INVITE;
-    request.vs_type = VersusMatchType::ONE_VS_ONE;
-    SendWebSocketData(request);
+    AppFriends::Instance()->Challenge(mUid);
 }
 
 QML_CLASS(GameEndMiniProfilePanel)

@@ -88,21 +88,7 @@ GameEndMiniProfilePanel {
                 icon: "versus"
                 LocalizedText { type: "FRIENDS_PANEL_FRIEND_ITEM_DUEL" }
             }
-            Rectangle {
-                objectName: "lblDuelSent"
-                x: parent.width - width - 34
-                y: 124
-                width: 226
-                height: 120
-                radius: 34
-                color: Theme.night
-                Row {
-                    anchors.centerIn: parent
-                    spacing: 10
-                    Icon { anchors.verticalCenter: parent.verticalCenter; width: 44; name: "check"; tint: Theme.right }
-                    PlainText { width: Math.min(implicitWidth, 150); smallest: 32; font.pixelSize: 42; LocalizedText { type: "GAME_END_DUEL_SENT" } }
-                }
-            }
+            SentMark { objectName: "lblDuelSent"; x: parent.width - width - 34; y: 124 }
         }
     }
 }

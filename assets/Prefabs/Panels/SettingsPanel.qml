@@ -119,6 +119,7 @@ SettingsPanel {
             }
         }
     }
+    SocialLinker { objectName: "mSocialLinker" }
     ShrinkingHeader {
         id: header
         page: srSettings

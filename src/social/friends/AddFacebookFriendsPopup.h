@@ -1,0 +1,19 @@
+#pragma once
+#include "core/Popup.h"
+#include "social/friends/InviteFriendItemLayout.h"
+
+// Which friends of the social network play the game. A tap opens the player's profile.
+class AddFacebookFriendsPopup : public Popup<AddFacebookFriendsPopup>, public IInviteFriendItemEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    AddFacebookFriendsPopup* SetData(QList<Friend> friends);
+    void OnItemClicked(const Friend& other) override;
+
+private:
+    InviteFriendsListAdapter mInviteFriendsListAdapter{this, "srFriends"};
+    View mNoAnyFriendsContainer{this, "mNoAnyFriendsContainer"};
+    int mProfileClicked = 0;                    // just now
+};

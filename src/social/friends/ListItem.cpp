@@ -1,0 +1,85 @@
+#include "social/friends/ListItem.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppFriends.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "protocol/FriendMessages.h"
+#include "protocol/ProfileMessages.h"
+#include "protocol/VersusMessages.h"
+#include "ui/AvatarView.h"
+#include "ui/ComingSoon.h"
+
+ListItem* ListItem::Create(const View& parent)
+{
+    return FromTemplate<ListItem>("Prefabs/Items/ListItem", parent);
+}
+
+void ListItem::SetData(const Friend& other)
+{
+    ShowPlayer(other, true);
+    btnMessage.SetActive(true);
+    btnDuel.SetActive(!other.isInvitationSent);
+    golDuelSent.SetActive(other.isInvitationSent);
+}
+
+void ListItem::SetDataWithCoins(const Friend& other)
+{
+    ShowPlayer(other, true);
+    coins.SetActive(true);
+    txtCoinsCount.SetText(Extension::GetCurrencyFormattedValue(other.coin));
+}
+
+void ListItem::ShowRequest(const Friend& from)
+{
+    ShowPlayer(from, false);
+    btnAccept.SetActive(true);
+    btnDecline.SetActive(true);
+}
+
+// Only friends see what the other one is doing.
+void ListItem::ShowPlayer(const Friend& other, bool isFriend)
+{
+    const bool isOnline = isFriend && other.status == UserStatusType::ONLINE, isInGame = isFriend && other.status == UserStatusType::INGAME;
+    setProperty("isRequest", !isFriend);
+    setProperty("status", isInGame ? "ingame" : isOnline ? "online" : "");
+    txtInfo.SetText(isInGame ? GetString(Strings::FRIENDS_PANEL_FRIEND_ITEM_IN_GAME_STATUS) : isOnline ? GetString(Strings::FRIENDS_PANEL_FRIEND_ITEM_ONLINE_STATUS) : "");
+    mUid = other.uid;
+    imgAvatar->SetData(other);
+    txtNickname.SetText(other.nickname);
+    for (const View& view : {coins, View(btnMessage), View(btnDuel), golDuelSent, View(btnAccept), View(btnDecline)})
+        view.SetActive(false);
+}
+
+void ListItem::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnListItem.OnClick([this] {
+        GetPlayerProfileRequest request;
+        request.uid = mUid;
+        SendWebSocketData(request);
+    });
+    btnAccept.OnClick([this] { Answer(true); });
+    btnDecline.OnClick([this] { Answer(false); });
+    btnMessage.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        AnalyticsManager::Instance()->LogEvent("social_page_send_message_button_click");
+        ComingSoon::Show("PrivateChatPanel");
+    });
+    btnDuel.OnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        btnDuel.SetActive(false);
+        golDuelSent.SetActive(true);
+        AnalyticsManager::Instance()->LogEvent("social_page_duel_button_click");
+        AppFriends::Instance()->Challenge(mUid);
+    });
+}
+
+void ListItem::Answer(bool isAccepted)
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    AnalyticsManager::Instance()->LogEvent(isAccepted ? "social_page_accept_friend_request_button_click" : "social_page_decline_friend_request_button_click");
+    AppFriends::AnswerRequest(mUid, isAccepted);
+}
+
+QML_CLASS(ListItem)
+#include "moc_ListItem.cpp"

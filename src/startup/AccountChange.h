@@ -1,0 +1,24 @@
+#pragma once
+#include "core/BaseUtilityController.h"
+#include <QObject>
+
+// The player goes on with another account, or with none: the server is asked, and the game starts anew.
+class AccountChange : public QObject
+{
+public:
+    template <class Request>
+    void Ask(const Request& request)
+    {
+        BaseUtilityController::SendWebSocketData(request);
+        Wait();
+    }
+    void EndWaiting();
+
+    static void Replace(const QString& uid, const QString& token);         // nothing of the player who was here may reach the next one
+    static void StartAnew();
+
+private:
+    void Wait();
+
+    int mWaiting = 0;
+};
