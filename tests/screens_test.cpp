@@ -51,12 +51,12 @@ TEST_F(Screens, KeepClearOfNotchesAndDarkenThemToo)
             ScenesManager::Instance()->StartScene(scene);
             check(GetName(scene));
         }
-        AlertPopup* alert = AlertPopup::Create(BaseLayout::GetSafeArea());
+        AlertPopup* alert = AlertPopup::Create();
         alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(true)->Show();
         check("AlertPopup");
         EXPECT_EQ(View(alert).Find("Overlay").WorldRect(), Canvas());
         View(alert).Destroy();
-        SettingsPanel::Create(BaseLayout::GetSafeArea())->SetCancelable<SettingsPanel>(true, true)->Show();
+        SettingsPanel::Create()->SetCancelable(true)->Show();
         check("SettingsPanel");
         View(Stage::SceneLayer()).Children().first().Destroy();
     }

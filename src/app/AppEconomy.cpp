@@ -78,11 +78,7 @@ void AppPlayer::OnPurchaseRefused(const QString& error)
     if (reason != SuccessResponseErrorType::INSUFFICIENT_GEM && reason != SuccessResponseErrorType::INSUFFICIENT_GOLD)
         return;
     const bool isGem = reason == SuccessResponseErrorType::INSUFFICIENT_GEM;
-    AlertPopup::Create(BaseLayout::GetSafeArea())
-        ->SetMessage(BaseUtilityController::GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN)
-        ->SetPositiveButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
-        ->SetCancelable(true)
-        ->Show();
+    AlertPopup::ShowMessage(BaseUtilityController::GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN);
 }
 
 // ---- Energy and gems whose new amount the server tells

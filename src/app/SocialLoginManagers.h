@@ -5,9 +5,9 @@
 #include "platform/SignInService.h"
 #include <optional>
 
-// What the three sign-in managers have in common. The caller first tells the application object of the pause, which closes the
-// connection. When the provider has answered, the connection opens again, and with it the application object continues the
-// sign-in: only then do the screens learn who signed in.
+// What the three sign-in managers have in common. ScreenServices::Login first tells the application object of the pause, which
+// closes the connection. When the provider has answered, the connection opens again, and with it the application object
+// continues the sign-in: only then do the screens learn who signed in.
 class SocialLogin : public QObject
 {
 public:

@@ -1,54 +1,40 @@
 #include "core/BaseController.h"
-#include "app/SocialLoginManagers.h"
-#include "economy/AdManager.h"
+#include "core/ScreenServices.h"
 #include "engine/QmlClass.h"
 #include "protocol/ApiManager.h"
 #include "protocol/EconomyMessages.h"
+#include "protocol/SocialPlatform.h"
 #include "protocol/VXProduct.h"
 #include "protocol/WebSocketManager.h"
-#include "ui/IndicatorLayout.h"
-
-namespace {
-// Every service whose events a screen hears. At the end of the program they go one by one.
-template <class Call>
-void ForEachService(Call&& call)
-{
-    call(AdManager::Instance());
-    call(ApiManager::Instance());
-    call(WebSocketManager::Instance());
-    call(FacebookLoginManager::Instance());
-    call(AppleLoginManager::Instance());
-    call(GoogleLoginManager::Instance());
-}
-}
 
 void BaseController::SetListeners()
 {
     BaseLayout::SetListeners();
-    ForEachService([this](auto* service) {
-        if (service)
-            service->AddListener(this);
-    });
+    ApiManager::Instance()->AddListener(this);
+    WebSocketManager::Instance()->AddListener(this);
+    ScreenServices::AddListener(this);
 }
 
 void BaseController::OnDestroyed()
 {
     BaseLayout::OnDestroyed();
-    ForEachService([this](auto* service) {
-        if (service)
-            service->RemoveListener(this);
-    });
+    // The program may be ending.
+    if (auto* http = ApiManager::Instance())
+        http->RemoveListener(this);
+    if (auto* socket = WebSocketManager::Instance())
+        socket->RemoveListener(this);
+    ScreenServices::RemoveListener(this);
 }
 
-void BaseController::LoginWithFacebook() { FacebookLoginManager::Instance()->Login(); }
-void BaseController::LoginWithApple() { AppleLoginManager::Instance()->Login(); }
-void BaseController::LoginWithGoogle() { GoogleLoginManager::Instance()->Login(); }
-void BaseController::LogoutFacebook() { FacebookLoginManager::Instance()->Logout(); }
-void BaseController::StartGetFacebookFriendsProcess() { FacebookLoginManager::Instance()->GetFriendsPlayingThisGame(); }
+void BaseController::LoginWithFacebook() { ScreenServices::Login(SocialPlatformType::FACEBOOK); }
+void BaseController::LoginWithApple() { ScreenServices::Login(SocialPlatformType::APPLE); }
+void BaseController::LoginWithGoogle() { ScreenServices::Login(SocialPlatformType::GOOGLE); }
+void BaseController::LogoutFacebook() { ScreenServices::LogoutFacebook(); }
+void BaseController::StartGetFacebookFriendsProcess() { ScreenServices::GetFacebookFriends(); }
 
 void BaseController::BuyProduct(const VXProduct& product)
 {
-    IndicatorLayout::Create()->Show();
+    ScreenServices::ShowIndicator();
     PurchaseRequest request;
     request.product_id = product.product_id;
     request.amount = product.cost;

@@ -11,7 +11,7 @@ class BaseController : public BaseLayout
     QML_ANONYMOUS
 
 protected:
-    // The answer comes to the sign-in hooks. The application object has to know of the pause before.
+    // The answer comes to the sign-in hooks.
     static void LoginWithFacebook();
     static void LoginWithApple();
     static void LoginWithGoogle();

@@ -3,7 +3,7 @@
 
 // A piece of the screen that can be shown and hidden, in one of three ways:
 // - a popup is a dialog over the dimmed page, see Popup.h;
-// - a panel is a whole page that slides in from the right, covers the one before, and slides out again;
+// - a panel is a whole page that slides in from the right, covers the one before, and slides out again, see Panel.h;
 // - a plain layout stands where its template puts it and is only destroyed when asked.
 class BaseLayout : public BaseUtilityController
 {

@@ -28,6 +28,14 @@ View BaseUtilityController::FindView(const QString& name)
     return View(Stage::SceneLayer()).Find(name);
 }
 
+void BaseUtilityController::WhenClicked(const Button& button, std::function<void()> action)
+{
+    button.OnClick([action = std::move(action)] {
+        PlaySound(Audio::BUTTON_CLICK);
+        action();
+    });
+}
+
 void BaseUtilityController::PlaySound(const Audio& audio)
 {
     SoundManager::Instance()->PlaySound(audio);

@@ -51,6 +51,7 @@ public:
     static double GetEpochTimeSec();
     static double GetEpochTimeMS();
 
+    static void WhenClicked(const Button& button, std::function<void()> action);   // with the sound of a click
     static void PlaySound(const Audio& audio);
     static void PlaySound(const BoosterType& boosterType);      // some have none
     static void VibrateDevice();                                // if the player likes it

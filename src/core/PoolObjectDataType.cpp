@@ -5,5 +5,5 @@ POOL_OBJECTS(POOL_OBJECT)
 #undef POOL_OBJECT
 
 #define POOL_OBJECT(type, entry, path) &entry,
-const std::array<const PoolObjectDataType*, 21> PoolObjectDataType::ALL{POOL_OBJECTS(POOL_OBJECT)};
+const decltype(PoolObjectDataType::ALL) PoolObjectDataType::ALL{POOL_OBJECTS(POOL_OBJECT)};
 #undef POOL_OBJECT

@@ -44,7 +44,9 @@ struct PoolObjectDataType
 #define POOL_OBJECT(type, entry, path) static const PoolObjectDataType entry;
     POOL_OBJECTS(POOL_OBJECT)
 #undef POOL_OBJECT
-    static const std::array<const PoolObjectDataType*, 21> ALL;     // in the order of the kinds
+#define POOL_OBJECT(...) +1
+    static const std::array<const PoolObjectDataType*, POOL_OBJECTS(POOL_OBJECT)> ALL;      // in the order of the kinds
+#undef POOL_OBJECT
 
     static QString PathOfByType(PoolObjectType objectType) { return ALL.at(size_t(objectType))->GetObjectPath(); }
 };

@@ -12,10 +12,7 @@ void BasePopup::OnAwake()
 void BasePopup::SetListeners()
 {
     BaseController::SetListeners();
-    btnBaseClose.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        Hide();
-    });
+    WhenClicked(btnBaseClose, [this] { Hide(); });
 }
 
 void BasePopup::PrepareUi()

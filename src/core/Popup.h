@@ -6,7 +6,7 @@
 // which a PopupFrame gives the views below:
 //
 //     class ReportUserPopup : public Popup<ReportUserPopup> { … };
-//     ReportUserPopup::Create(GetSafeArea())->SetCancelable(true)->SetData(uid)->Show();
+//     ReportUserPopup::Create()->SetCancelable(true)->SetData(uid)->Show();
 //
 // If it is cancelable, the back key, its close button and a tap beside the box close it.
 class BasePopup : public BaseController
@@ -63,7 +63,7 @@ template <class T, class Base = BasePopup>
 class Popup : public Base
 {
 public:
-    static T* Create(const View& parent) { return Base::template FromTemplate<T>(QString("Prefabs/Popups/") + T::staticMetaObject.className(), parent); }
+    static T* Create(const View& parent = Base::GetSafeArea()) { return Base::template FromTemplate<T>(QString("Prefabs/Popups/") + T::staticMetaObject.className(), parent); }
 
     T* SetCancelable(bool isCancelable)
     {

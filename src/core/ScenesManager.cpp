@@ -1,10 +1,8 @@
 #include "core/ScenesManager.h"
-#include "core/BaseLayout.h"
-#include "core/LocalizationManager.h"
-#include "engine/Device.h"
+#include "core/BaseTemplateController.h"
+#include "core/ScreenServices.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
-#include "ui/AlertPopup.h"
 
 namespace {
 constexpr double FADE_ANIMATION_SPEED = 20;
@@ -72,22 +70,12 @@ void ScenesManager::StartPreviousScene()
     if (mIsPreviousSceneLoading)
         return;
     if (mScenesStack.size() <= 1) {
-        AskToQuit();
+        ScreenServices::AskToQuit();
         return;
     }
     mScenesStack.pop();
     StartScene(mScenesStack.top());
     mIsPreviousSceneLoading = true;
-}
-
-void ScenesManager::AskToQuit()
-{
-    mAlertPopup = AlertPopup::Create(BaseLayout::GetSafeArea());
-    mAlertPopup->SetMessage(LocalizationManager::GetString(Strings::ARE_YOU_SURE))
-        ->SetPositiveButton(LocalizationManager::GetString(Strings::NO_TEXT), [this] { mAlertPopup->Hide(true); })
-        ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
-        ->SetCancelable(true)
-        ->Show();
 }
 
 #include "moc_ScenesManager.cpp"

@@ -5,7 +5,6 @@
 #include <QQuickItem>
 #include <QStack>
 
-class AlertPopup;
 class SceneManagerListener;
 
 // Loads the scenes, one at a time, and remembers the way back.
@@ -24,13 +23,11 @@ public:
 
 private:
     void Load(Scenes scene);
-    void AskToQuit();
 
     QStack<Scenes> mScenesStack;
     SceneManagerListener* mListener = nullptr;
     QPointer<QObject> mListenerGuard;
     QPointer<QQuickItem> mScene;
-    QPointer<AlertPopup> mAlertPopup;
     bool mIsPreviousSceneLoading = false;
     int mDelay = 0;
 };

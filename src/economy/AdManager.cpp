@@ -122,11 +122,7 @@ void AdManager::Show(AdType type, const QString& tag, std::function<void(AdResul
 void AdManager::SayThatNoneIsReady()
 {
     showAfterLoad = true;
-    mAlert = AlertPopup::Create(BaseLayout::GetSafeArea());
-    mAlert->SetMessage(LocalizationManager::GetString(Strings::REWARDED_VIDEO_DISMISS_ALERT))
-        ->SetPositiveButton(LocalizationManager::GetString(Strings::OK_BUTTON_TEXT))
-        ->SetCancelable(true)
-        ->Show();
+    mAlert = AlertPopup::ShowMessage(LocalizationManager::GetString(Strings::REWARDED_VIDEO_DISMISS_ALERT));
 }
 
 void AdManager::TryToConnectToWebSocket()

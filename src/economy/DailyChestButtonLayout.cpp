@@ -32,10 +32,7 @@ Progress GetProgress()
 void DailyChestButtonLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnOpenChestPopup.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("DailyChestPopup");
-    });
+    WhenClicked(btnOpenChestPopup, [] { ComingSoon::Show("DailyChestPopup"); });
 }
 
 void DailyChestButtonLayout::PrepareUi()

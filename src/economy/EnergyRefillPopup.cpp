@@ -121,11 +121,7 @@ void EnergyRefillPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     if (error == "insufficient_gem") {
         TellOfMissingGems();
     } else if (error == "energy_already_full") {
-        AlertPopup::Create(GetSafeArea())
-            ->SetMessage(GetString(Strings::ENERGY_ALREADY_FULL), CurrencyType::ENERGY)
-            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))
-            ->SetCancelable(true)
-            ->Show();
+        AlertPopup::ShowMessage(GetString(Strings::ENERGY_ALREADY_FULL), CurrencyType::ENERGY);
         Hide();
     }
 }

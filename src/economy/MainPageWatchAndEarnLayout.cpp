@@ -11,10 +11,7 @@ constexpr int RICH = 2000;      // coins
 void MainPageWatchAndEarnLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnRewarded.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("VideoPromoPopup");
-    });
+    WhenClicked(btnRewarded, [] { ComingSoon::Show("VideoPromoPopup"); });
 }
 
 void MainPageWatchAndEarnLayout::CheckRewards()

@@ -7,10 +7,7 @@
 void MainPageWheelLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnWheelOfFortune.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("WheelOfFortunePopup");
-    });
+    WhenClicked(btnWheelOfFortune, [] { ComingSoon::Show("WheelOfFortunePopup"); });
 }
 
 void MainPageWheelLayout::PrepareUi()

@@ -12,10 +12,7 @@ constexpr int TOO_LATE = 5;     // seconds before an open question closes
 void MainPageQodLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnPlay.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("QodRewardsPanel");
-    });
+    WhenClicked(btnPlay, [] { ComingSoon::Show("QodRewardsPanel"); });
 }
 
 void MainPageQodLayout::PrepareUi()

@@ -157,99 +157,80 @@ Tween Tween::Repeat(QObject* owner, double interval, std::function<void()> actio
     return tween;
 }
 
-// `begin` reads where the view is when the tween starts, and gives the step that moves it from there.
-Tween Tween::Follow(const View& view, double seconds, std::function<std::function<void(double)>(View)> begin)
-{
-    Tween tween(view.Item(), seconds);
-    tween.mEntry->begin = [view = View(view.Item()), begin = std::move(begin)] { return begin(view); };
-    return tween;
+namespace {
+double Between(double from, double to, double way) { return from + (to - from) * way; }
+QPointF Between(QPointF from, QPointF to, double way) { return from + (to - from) * way; }
+QSizeF Between(QSizeF from, QSizeF to, double way) { return from + (to - from) * way; }
+QColor Between(const QColor& from, const QColor& to, double way) { return Palette::Mix(from, to, way); }
 }
 
-namespace {
-QPointF Between(QPointF from, QPointF to, double way)
+// `get` reads where the view is when the tween starts; `set` moves it from there.
+template <class Target, class Get, class Set>
+Tween Tween::Follow(const View& view, const Target& target, double seconds, Get get, Set set)
 {
-    return from + (to - from) * way;
-}
+    Tween tween(view.Item(), seconds);
+    tween.mEntry->begin = [moved = View(view.Item()), target, get, set] {
+        return [moved, from = Target(std::invoke(get, moved)), target, set](double way) { std::invoke(set, moved, Between(from, target, way)); };
+    };
+    return tween;
 }
 
 Tween Tween::Move(const View& view, QPointF target, double seconds)
 {
-    return Follow(view, seconds, [target](const View& moved) {
-        return [moved, from = moved.LocalPosition(), target](double way) { moved.SetLocalPosition(Between(from, target, way)); };
-    });
+    return Follow(view, target, seconds, &View::LocalPosition, &View::SetLocalPosition);
 }
 
 Tween Tween::MoveX(const View& view, double x, double seconds)
 {
-    return Follow(view, seconds, [x](const View& moved) {
-        return [moved, from = moved.LocalPosition().x(), x](double way) { moved.SetLocalPositionX(from + (x - from) * way); };
-    });
+    return Follow(view, x, seconds, [](const View& moved) { return moved.LocalPosition().x(); }, &View::SetLocalPositionX);
 }
 
 Tween Tween::MoveY(const View& view, double y, double seconds)
 {
-    return Follow(view, seconds, [y](const View& moved) {
-        return [moved, from = moved.LocalPosition().y(), y](double way) { moved.SetLocalPositionY(from + (y - from) * way); };
-    });
+    return Follow(view, y, seconds, [](const View& moved) { return moved.LocalPosition().y(); }, &View::SetLocalPositionY);
 }
 
 Tween Tween::MoveWorld(const View& view, QPointF target, double seconds)
 {
-    return Follow(view, seconds, [target](const View& moved) {
-        return [moved, from = moved.WorldPosition(), target](double way) { moved.SetWorldPosition(Between(from, target, way)); };
-    });
+    return Follow(view, target, seconds, &View::WorldPosition, &View::SetWorldPosition);
 }
 
 Tween Tween::Scale(const View& view, double factor, double seconds)
 {
-    return Follow(view, seconds, [factor](const View& moved) {
-        return [moved, from = moved.LocalScale(), factor](double way) { moved.SetLocalScale(Between(from, {factor, factor}, way)); };
-    });
+    return Follow(view, QPointF(factor, factor), seconds, &View::LocalScale, &View::SetLocalScale);
 }
 
 Tween Tween::ScaleX(const View& view, double factor, double seconds)
 {
-    return Follow(view, seconds, [factor](const View& moved) {
-        return [moved, from = moved.LocalScale().x(), factor](double way) { moved.SetLocalScaleX(from + (factor - from) * way); };
-    });
+    return Follow(view, factor, seconds, [](const View& moved) { return moved.LocalScale().x(); }, &View::SetLocalScaleX);
 }
 
 Tween Tween::ScaleY(const View& view, double factor, double seconds)
 {
-    return Follow(view, seconds, [factor](const View& moved) {
-        return [moved, from = moved.LocalScale().y(), factor](double way) { moved.SetLocalScaleY(from + (factor - from) * way); };
-    });
+    return Follow(view, factor, seconds, [](const View& moved) { return moved.LocalScale().y(); }, &View::SetLocalScaleY);
 }
 
 Tween Tween::Rotate(const View& view, double degrees, double seconds)
 {
-    return Follow(view, seconds, [degrees](const View& moved) {
-        return [moved, from = moved.Rotation(), degrees](double way) { moved.SetRotation(from + (degrees - from) * way); };
-    });
+    return Follow(view, degrees, seconds, &View::Rotation, &View::SetRotation);
 }
 
 Tween Tween::Alpha(const View& view, double alpha, double seconds)
 {
-    return Follow(view, seconds, [alpha](const View& moved) {
-        return [moved, from = moved.Alpha(), alpha](double way) { moved.SetAlpha(from + (alpha - from) * way); };
-    });
+    return Follow(view, alpha, seconds, &View::Alpha, &View::SetAlpha);
 }
 
 Tween Tween::Size(const View& view, QSizeF size, double seconds)
 {
-    return Follow(view, seconds, [size](const View& moved) {
-        return [moved, from = QSizeF(moved.GetWidth(), moved.GetHeight()), size](double way) {
-            moved.SetWidth(from.width() + (size.width() - from.width()) * way);
-            moved.SetHeight(from.height() + (size.height() - from.height()) * way);
-        };
+    return Follow(view, size, seconds, [](const View& moved) { return QSizeF(moved.GetWidth(), moved.GetHeight()); }, [](const View& moved, QSizeF now) {
+        moved.SetWidth(now.width());
+        moved.SetHeight(now.height());
     });
 }
 
 Tween Tween::Color(const View& view, const QColor& color, double seconds)
 {
-    return Follow(view, seconds, [color](const View& moved) {
-        return [moved, from = moved.Color(), color](double way) { moved.SetColor(Palette::Mix(from, color, way)); };
-    });
+    return Follow(view, color, seconds, &View::Color, &View::SetColor);
 }
 
 Tween& Tween::Ease(const QEasingCurve& curve)

@@ -59,7 +59,8 @@ private:
     struct Entry;
     struct Running;
     Tween(QObject* owner, double seconds);
-    static Tween Follow(const View& view, double seconds, std::function<std::function<void(double)>(View)> begin);
+    template <class Target, class Get, class Set>
+    static Tween Follow(const View& view, const Target& target, double seconds, Get get, Set set);
 
     int mId;
     Entry* mEntry;

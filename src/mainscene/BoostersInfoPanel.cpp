@@ -5,20 +5,9 @@
 #include "boosters/BoosterInfoItemLayout.h"
 #include "engine/QmlClass.h"
 
-BoostersInfoPanel* BoostersInfoPanel::Create(const View& parent)
-{
-    return FromTemplate<BoostersInfoPanel>("Prefabs/Panels/BoostersInfoPanel", parent);
-}
-
-void BoostersInfoPanel::SetListeners()
-{
-    BaseController::SetListeners();
-    btnBack.OnClick([this] { OnBackClick(); });
-}
-
 void BoostersInfoPanel::PrepareUi()
 {
-    BaseController::PrepareUi();
+    Panel::PrepareUi();
     for (const BoosterData& booster : AppConfig::Instance()->GetBoostersData().boosters)
         BoosterInfoItemLayout::Create(rtContent)->SetData(booster.id);
 }
@@ -26,10 +15,9 @@ void BoostersInfoPanel::PrepareUi()
 // Whoever leaves by this button has seen what is new.
 void BoostersInfoPanel::OnBackClick()
 {
-    PlaySound(Audio::BUTTON_CLICK);
     AppSettings::Instance()->SetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS, {});
     SendEvent(AppEvents::REFRESH_DOTS);
-    Hide(true);
+    Panel::OnBackClick();
 }
 
 QML_CLASS(BoostersInfoPanel)

@@ -1,22 +1,16 @@
 #pragma once
-#include "core/BaseController.h"
+#include "core/Panel.h"
 
 // Explains all boosters of the game.
-class BoostersInfoPanel : public BaseController
+class BoostersInfoPanel : public Panel<BoostersInfoPanel>
 {
     Q_OBJECT
     QML_ELEMENT
 
-public:
-    static BoostersInfoPanel* Create(const View& parent);
-
 protected:
-    void SetListeners() override;
     void PrepareUi() override;
+    void OnBackClick() override;
 
 private:
-    void OnBackClick();
-
     View rtContent{this, "rtContent"};
-    Button btnBack{this, "btnBack"};
 };

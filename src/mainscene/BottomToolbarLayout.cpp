@@ -63,11 +63,13 @@ void BottomToolbarLayout::SetCount(const Label& label, int count)
 void BottomToolbarLayout::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseLayout::OnEventReceive(e, datas);
-    if (e != MainPageController::START_BUTTON_CLICKED_EVENT || datas.value(0).value<GameMode>() != GameMode::ZINDLE)
-        return;
-    Tween::Delay(this, ZINDLE_PLAY_TIME, [this] {
-        if (mListener)
-            mListener->OnToolbarButtonClicked(MainPageMenuType::VERSUS);
+    MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
+        if (mode != GameMode::ZINDLE)
+            return;
+        Tween::Delay(this, ZINDLE_PLAY_TIME, [this] {
+            if (mListener)
+                mListener->OnToolbarButtonClicked(MainPageMenuType::VERSUS);
+        });
     });
 }
 

@@ -30,14 +30,8 @@ void MainPageController::SetListeners()
     mProfile->btnOpenMyProfile.OnClick([] { ComingSoon::Show("ProfilePanelNew"); });
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
     mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
-    mSideButtons->btnLeaderBoard.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("LeaderboardPanel");
-    });
-    mTrophyRoad->btnTrophyRoad.OnClick([] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ComingSoon::Show("TrophyRoadPanel");
-    });
+    WhenClicked(mSideButtons->btnLeaderBoard, [] { ComingSoon::Show("LeaderboardPanel"); });
+    WhenClicked(mTrophyRoad->btnTrophyRoad, [] { ComingSoon::Show("TrophyRoadPanel"); });
 }
 
 void MainPageController::PrepareUi()
@@ -233,12 +227,12 @@ void MainPageController::OnFriendsButtonClicked()
 
 void MainPageController::OnSettingsButtonClicked()
 {
-    SettingsPanel::Create(GetSafeArea())->SetCancelable<SettingsPanel>(true, true)->Show();
+    SettingsPanel::Create()->SetCancelable(true)->Show();
 }
 
 void MainPageController::OnBoostersInfoButtonClicked()
 {
-    BoostersInfoPanel::Create(GetSafeArea())->SetCancelable<BoostersInfoPanel>(true, true)->Show();
+    BoostersInfoPanel::Create()->SetCancelable(true)->Show();
 }
 
 QML_CLASS(MainPageController)

@@ -1,4 +1,4 @@
-#include "app/App.h"
+#include "app/AppMatches.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "engagement/ReminderManager.h"
 #include "engine/Tween.h"
@@ -19,8 +19,8 @@ void MainPageController::CheckDeltasForPanels()
     if (std::exchange(mIsPlayingGains, true))
         return;
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
-    const auto playScore = [this] { CheckScoreDeltaForDailyChest(App::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
-    if (const DeltaCurrencyData dcd = App::Instance()->GetDeltaCurrencyData(); dcd.deltaTrophy > 0)
+    const auto playScore = [this] { CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
+    if (const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData(); dcd.deltaTrophy > 0)
         TrophyRoadAnim(dcd, playScore);
     else
         playScore();
@@ -28,8 +28,8 @@ void MainPageController::CheckDeltasForPanels()
 
 void MainPageController::EndGains()
 {
-    App::Instance()->ResetDeltaCurrencyData();
-    App::Instance()->ResetDeltaScore();
+    AppMatches::Instance()->ResetDeltaCurrencyData();
+    AppMatches::Instance()->ResetDeltaScore();
     StopGains();
     ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, else LeagueAnimPanel; what comes here follows when it closes");
     ReminderManager::Instance()->CheckReminderPopups();
@@ -45,7 +45,7 @@ void MainPageController::StopGains()
     Tween::Cancel(mChestTween);
     LowerTrophyRoad();
     mTrophyRoad->RefreshTrophyBar();
-    mSideButtons->dailyChestButtonLayout->RefreshChestBar(App::Instance()->GetDeltaScore());
+    mSideButtons->dailyChestButtonLayout->RefreshChestBar(AppMatches::Instance()->GetDeltaScore());
     FindView("BottomToolbarContainer").SetBlockRaycast(true);
 }
 
@@ -59,7 +59,7 @@ void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::funct
     FlyingIcons::Fly(rtAnimPanel, mTrophyRoad->imgTrophyRoadTrophy, count, 0.3,
         [this, dcd] {
             PlaySound(Audio::CLAIM_TROPHY);
-            App::Instance()->ResetDeltaCurrencyData();
+            AppMatches::Instance()->ResetDeltaCurrencyData();
             mTrophyRoad->TrophyBarAnim(dcd);
         },
         [this, onComplete] {
@@ -86,7 +86,7 @@ void MainPageController::CheckScoreDeltaForDailyChest(int deltaScore, std::funct
     const Widget<DailyChestButtonLayout> chest = mSideButtons->dailyChestButtonLayout;
     mScoreAnim = ScoreAnim::Create(GetSafeArea());
     mScoreAnim->SetData(deltaScore, mModes->btnStart, chest, [=, this] {
-        App::Instance()->ResetDeltaScore();
+        AppMatches::Instance()->ResetDeltaScore();
         chest->AnimateBarWithDelta(deltaScore);
         mChestTween = Tween::Delay(this, 0.52, onComplete);
     });

@@ -14,10 +14,7 @@ constexpr int MATCHES_BEFORE_THE_OTHER_MODE = 3;
 void MainPageModes::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnStart.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        mOnPlay();
-    });
+    WhenClicked(btnStart, [this] { mOnPlay(); });
     modeButtons[0].OnClick([this] { OnModeSelectorButtonClicked(ModeType::TRIVIA_BATTLE); });
     modeButtons[1].OnClick([this] { OnModeSelectorButtonClicked(ModeType::ZINDLE_MODE); });
 }

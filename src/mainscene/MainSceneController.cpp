@@ -70,12 +70,7 @@ void MainSceneController::AskForConsent()
         return;
     App::Instance()->SetUserConsentQuestionAvailable(false);
     PreferenceHelper::SetInt(PreferenceKey::USER_CONSENT_SHOWN_BEFORE, 1);
-    mAlertPopup = AlertPopup::Create(GetSafeArea());
-    mAlertPopup->SetMessage(GetString(Strings::GDPR_ALERT))
-        ->SetPositiveButton(GetString(Strings::YES_TEXT), [] { PreferenceHelper::SetString(PreferenceKey::USER_CONSENT_ACCEPTED, "1"); }, true)
-        ->SetNegativeButton(GetString(Strings::NO_TEXT))
-        ->SetCancelable(true)
-        ->Show();
+    AlertPopup::Ask(GetString(Strings::GDPR_ALERT), [] { PreferenceHelper::SetString(PreferenceKey::USER_CONSENT_ACCEPTED, "1"); });
 }
 
 // ---- What opened the game
@@ -174,7 +169,7 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
             ComingSoon::Show("ProfilePanelNew");
         break;
     case WebSocketDataType::MAINTENANCE_RESPONSE:
-        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();
+        MaintenancePanel::Create()->SetCancelable(false)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();
         break;
     case WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE:
         OnChatMessage(As<PrivateChatMessageReceivedResponse>(data)->message.from_id);
@@ -211,11 +206,7 @@ void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
     for (const auto& answer : answers) {
         if (dataType != answer.type || error != answer.error)
             continue;
-        AlertPopup::Create(GetSafeArea())
-            ->SetMessage(GetString(answer.text))
-            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))
-            ->SetCancelable(true)
-            ->Show();
+        AlertPopup::ShowMessage(GetString(answer.text));
     }
 }
 

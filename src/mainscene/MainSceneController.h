@@ -4,7 +4,6 @@
 #include "mainscene/PageViewLayout.h"
 #include "ui/NotificationPopup.h"
 
-class AlertPopup;
 struct LobbyDataResponse;
 struct PushNotificationData;
 
@@ -48,6 +47,4 @@ private:
     void OnLobbyJoined(const LobbyDataResponse& reply);
     static void GoToShop();
     void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
-
-    QPointer<AlertPopup> mAlertPopup;
 };

@@ -47,10 +47,7 @@ OptionsPopup* OptionsPopup::ChangeShareEarnButtonText()
 void OptionsPopup::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnClosePopup.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        Hide();
-    });
+    WhenClicked(btnClosePopup, [this] { Hide(); });
     const auto connect = [this](Button& button, void (OptionsPopupEvent::*choice)()) {
         button.OnClick([this, choice] {
             Hide();

@@ -9,23 +9,13 @@
 #include "mainscene/SocialLoginButton.h"
 #include "startup/SocialLinker.h"
 
-SettingsPanel* SettingsPanel::Create(const View& parent)
-{
-    return FromTemplate<SettingsPanel>("Prefabs/Panels/SettingsPanel", parent);
-}
-
 void SettingsPanel::SetListeners()
 {
-    BaseController::SetListeners();
-    btnBack.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        Hide(true);
-    });
+    Panel::SetListeners();
     for (const auto platform : {SocialPlatformType::FACEBOOK, SocialPlatformType::APPLE, SocialPlatformType::GOOGLE})
         GetLoginButton(platform)->OnClick([this, platform] { OnLoginButtonClick(platform); });
     mSocialLinker->onLinked = [this](SocialPlatformType platform, bool) { GetLoginButton(platform)->ShowLinked(App::Instance()->GetMyUser().nickname); };
-    btnChangeCountry.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnChangeCountry, [this] {
         CreatePopup<ChangeCountryPopup>(true)->SetData([this](int index) { OnCountrySelected(index); });
     });
     btnContactUs.OnClick([] { CreatePopup<ContactUsPopup>(true); });
@@ -37,7 +27,7 @@ void SettingsPanel::SetListeners()
 
 void SettingsPanel::PrepareUi()
 {
-    BaseController::PrepareUi();
+    Panel::PrepareUi();
     txtVersion.SetText("v " + GetApplicationVersion());
     const User& me = App::Instance()->GetMyUser();
     btnLoginWithGoogle.SetActive(App::Instance()->GetParams().is_google_signin_available);
@@ -96,10 +86,7 @@ void SettingsPanel::SetSocialCommunityButtons()
     const SocialLinksData links = pages.value(0);
     const auto prepare = [](Button& button, const QString& url) {
         button.SetActive(!url.isEmpty());
-        button.OnClick([url] {
-            PlaySound(Audio::BUTTON_CLICK);
-            Device::OpenAddress(url);
-        });
+        WhenClicked(button, [url] { Device::OpenAddress(url); });
     };
     prepare(btnDiscord, links.discord);
     prepare(btnFacebook, links.facebook);

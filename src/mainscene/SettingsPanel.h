@@ -1,23 +1,20 @@
 #pragma once
-#include "core/BaseController.h"
+#include "core/Panel.h"
 #include "mainscene/SettingSwitchButtonLayout.h"
 #include "protocol/AccountMessages.h"
 #include "startup/AccountChange.h"
 
-class AlertPopup;
 class SocialLinker;
 class SocialLoginButton;
 
 // The settings page: what this device does, the game's pages on the web, and the player's account. What changes the account
 // is in SettingsPanelAccount.cpp.
-class SettingsPanel : public BaseController, public ISwitchButtonEvent
+class SettingsPanel : public Panel<SettingsPanel>, public ISwitchButtonEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static SettingsPanel* Create(const View& parent);
-
     void OnMusicSoundSwitchButtonStatusChange(SwitchButtonStatus status) override;
     void OnSFXSoundSwitchButtonStatusChange(SwitchButtonStatus status) override;
     void OnVibrationSwitchButtonStatusChange(SwitchButtonStatus status) override;
@@ -33,8 +30,6 @@ private:
     void PrepareSwitches();
     void SetSocialCommunityButtons();
     static void OpenLegalPage(const QString& url);
-    static void ShowMessage(Strings message);
-    static AlertPopup* Ask(Strings question);
 
     // ---- Linked sign-ins
     const Widget<SocialLoginButton>& GetLoginButton(SocialPlatformType platform) const;
@@ -48,7 +43,6 @@ private:
     void OnDeleteAccountClick();
     static void LogOut();
 
-    Button btnBack{this, "btnBack"};
     Button btnDiscord{this, "btnDiscord"};
     Button btnFacebook{this, "btnFacebook"};
     Button btnInstagram{this, "btnInstagram"};

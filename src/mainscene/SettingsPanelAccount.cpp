@@ -9,7 +9,7 @@
 
 void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
-    BaseController::OnWebSocketDataReceive(dataType, data);
+    Panel::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<SocialUnlinkResponse>(data))
         HandleSocialUnlinkResponse(*reply);
     else if (const auto reply = As<ChangeCountryResponse>(data))
@@ -20,21 +20,11 @@ void SettingsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std
 
 void SettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
-    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::CHANGE_COUNTRY_RESPONSE || dataType == WebSocketDataType::DELETE_ACCOUNT_REQUEST) {
         mAccountChange.EndWaiting();
-        ShowMessage(error == "country_changed_already" ? Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY : Strings::API_ERROR_MESSAGE_UNKNOWN);
+        AlertPopup::ShowMessage(GetString(error == "country_changed_already" ? Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY : Strings::API_ERROR_MESSAGE_UNKNOWN));
     }
-}
-
-AlertPopup* SettingsPanel::Ask(Strings question)
-{
-    return AlertPopup::Create(GetSafeArea())->SetMessage(GetString(question))->SetCancelable(true);
-}
-
-void SettingsPanel::ShowMessage(Strings message)
-{
-    Ask(message)->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))->Show();
 }
 
 // ---- Linked sign-ins
@@ -58,20 +48,17 @@ void SettingsPanel::OnLoginButtonClick(SocialPlatformType platform)
         SocialLinker::SignIn(platform);
         return;
     }
-    Ask(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT)
-        ->SetPositiveButton(GetString(Strings::YES_TEXT), [platform] {
-            SocialUnlinkRequest request;
-            request.platform = platform;
-            SendWebSocketData(request);
-        }, true)
-        ->SetNegativeButton(GetString(Strings::NO_TEXT))
-        ->Show();
+    AlertPopup::Ask(GetString(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT), [platform] {
+        SocialUnlinkRequest request;
+        request.platform = platform;
+        SendWebSocketData(request);
+    });
 }
 
 void SettingsPanel::HandleSocialUnlinkResponse(const SocialUnlinkResponse& response)
 {
     App::Instance()->GetMyUser().socialLoginsData.removeIf([&response](const SocialPlatform& login) { return login.platform == response.platform; });
-    ShowMessage(Strings::ACCOUNT_DISCONNECTED);
+    AlertPopup::ShowMessage(GetString(Strings::ACCOUNT_DISCONNECTED));
     GetLoginButton(response.platform)->ShowUnlinked();
 }
 
@@ -81,16 +68,13 @@ void SettingsPanel::OnCountrySelected(int index)
 {
     const QString country = index == 0 ? LocalizationManager::TR_COUNTRY_CODE : LocalizationManager::US_COUNTRY_CODE;
     if (country == LocalizationManager::GetLanguageCode()) {
-        ShowMessage(Strings::SETTINGS_PANEL_COUNTY_ALREADY_SELECTED);
+        AlertPopup::ShowMessage(GetString(Strings::SETTINGS_PANEL_COUNTY_ALREADY_SELECTED));
         return;
     }
-    Ask(Strings::SETTINGS_PANEL_CHANGE_COUNTRY_ALERT)
-        ->SetPositiveButton(GetString(Strings::YES_TEXT), [this, country] {
-            mChangeCountryRequest.country = mChangeCountryRequest.locale = country;
-            mAccountChange.Ask(mChangeCountryRequest);
-        }, true)
-        ->SetNegativeButton(GetString(Strings::NO_TEXT))
-        ->Show();
+    AlertPopup::Ask(GetString(Strings::SETTINGS_PANEL_CHANGE_COUNTRY_ALERT), [this, country] {
+        mChangeCountryRequest.country = mChangeCountryRequest.locale = country;
+        mAccountChange.Ask(mChangeCountryRequest);
+    });
 }
 
 void SettingsPanel::HandleChangeCountryResponse(const ChangeCountryResponse& response)
@@ -114,7 +98,7 @@ void SettingsPanel::LogOut()
 void SettingsPanel::OnDeleteAccountClick()
 {
     AnalyticsManager::Instance()->DeleteAccount();
-    AlertPopup* alert = Ask(Strings::ARE_YOU_SURE_ABOUT_DELETE);
+    AlertPopup* alert = AlertPopup::Create()->SetMessage(GetString(Strings::ARE_YOU_SURE_ABOUT_DELETE))->SetCancelable(true);
     // The button that stands out keeps the account.
     alert->SetPositiveButton(GetString(Strings::NO_TEXT))
         ->SetNegativeButton(GetString(Strings::YES_TEXT), [this, alert] {

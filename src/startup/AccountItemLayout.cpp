@@ -22,8 +22,7 @@ void AccountItemLayout::SetData(const QString& uid, const QString& nickname, con
 void AccountItemLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnConnect.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnConnect, [this] {
         if (mListener)
             mListener->OnAccountConnectClicked(mUid, mPlatformType);
     });

@@ -224,7 +224,7 @@ void LoginSceneController::StartMainScene()
     }
     IndicatorLayout::HideIndicator();
     if (!GetSafeArea().Find("SplashPanel"))
-        SplashPanel::Create(GetSafeArea())->SetCancelable<SplashPanel>(true, true)->Show();
+        SplashPanel::Create()->SetCancelable(true)->Show();
     bundles->SetListener([guard = QPointer(this)] {
         if (guard)
             guard->StartMainScene();

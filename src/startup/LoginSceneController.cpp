@@ -116,15 +116,12 @@ void LoginSceneController::OnLoginClick(SocialPlatformType platform)
     PlaySound(Audio::BUTTON_CLICK);
     if (platform == SocialPlatformType::FACEBOOK) {
         AnalyticsManager::Instance()->LogEvent("login_panel_facebook_login_button_clicked");
-        App::Instance()->SetPausedForFacebookLogin();
         LoginWithFacebook();
     } else if (platform == SocialPlatformType::GOOGLE) {
         AnalyticsManager::Instance()->LogEvent("login_panel_google_login_button_clicked");
-        App::Instance()->SetPausedForGoogleLogin();
         LoginWithGoogle();
     } else {
         AnalyticsManager::Instance()->LogEvent("login_panel_apple_login_button_clicked");
-        App::Instance()->SetPausedForAppleLogin();
         LoginWithApple();
     }
 }

@@ -7,14 +7,9 @@ namespace {
 constexpr int MINUTES_PER_STEP = 5, MOST_STEPS = 12;
 }
 
-MaintenancePanel* MaintenancePanel::Create(const View& parent)
-{
-    return FromTemplate<MaintenancePanel>("Prefabs/Panels/MaintenancePanel", parent);
-}
-
 void MaintenancePanel::SetListeners()
 {
-    BaseController::SetListeners();
+    Panel::SetListeners();
     mExitButton.OnClick([] { KillApp(); });
 }
 

@@ -1,14 +1,13 @@
 #pragma once
-#include "core/BaseController.h"
+#include "core/Panel.h"
 
 // The server is being worked on. Tells about how long it still takes; the only way on is out.
-class MaintenancePanel : public BaseController
+class MaintenancePanel : public Panel<MaintenancePanel>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static MaintenancePanel* Create(const View& parent);
     MaintenancePanel* SetData(double endsAt);           // seconds since 1970, UTC; 0 when nobody knows
 
 protected:

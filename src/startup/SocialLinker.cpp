@@ -1,6 +1,6 @@
 #include "startup/SocialLinker.h"
 #include "app/App.h"
-#include "app/SocialLoginManagers.h"
+#include "core/ScreenServices.h"
 #include "engine/QmlClass.h"
 #include "protocol/AccountMessages.h"
 #include "startup/AccountSelectionPopup.h"
@@ -8,19 +8,7 @@
 
 void SocialLinker::SignIn(SocialPlatformType platform)
 {
-    switch (platform) {
-    case SocialPlatformType::FACEBOOK:
-        App::Instance()->SetPausedForFacebookLogin();
-        FacebookLoginManager::Instance()->Login();
-        break;
-    case SocialPlatformType::GOOGLE:
-        App::Instance()->SetPausedForGoogleLogin();
-        GoogleLoginManager::Instance()->Login();
-        break;
-    default:
-        App::Instance()->SetPausedForAppleLogin();
-        AppleLoginManager::Instance()->Login();
-    }
+    ScreenServices::Login(platform);
 }
 
 const SocialPlatform* SocialLinker::FindLogin(SocialPlatformType platform)
@@ -77,7 +65,7 @@ void SocialLinker::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<SocialLinkResponse>(data)) {
         AppPlayer::Instance()->GetMyUser().socialLoginsData.append(reply->data);
-        AlertPopup::Create(GetSafeArea())->SetMessage(GetString(Strings::ACCOUNT_CONNECTED))->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))->SetCancelable(true)->Show();
+        AlertPopup::ShowMessage(GetString(Strings::ACCOUNT_CONNECTED));
         onLinked(reply->data.platform, true);
     } else if (const auto reply = As<SelectedSocialAccountResponse>(data)) {
         mAccountChange.EndWaiting();
@@ -98,7 +86,7 @@ void SocialLinker::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSoc
             ->Show();
     } else if (dataType == WebSocketDataType::SELECT_SOCIAL_ACCOUNT_REQUEST) {
         mAccountChange.EndWaiting();
-        AlertPopup::Create(GetSafeArea())->SetMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN))->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))->SetCancelable(true)->Show();
+        AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
     }
 }
 

@@ -29,7 +29,7 @@ void SplashSceneController::HandleServerConfigResponse(const GetServerConfigResp
 {
     if (response.maintenance) {
         mIsOver = true;
-        MaintenancePanel::Create(GetSafeArea())->SetCancelable<MaintenancePanel>(false, true)->SetData(response.ends_at)->Show();
+        MaintenancePanel::Create()->SetCancelable(false)->SetData(response.ends_at)->Show();
         return;
     }
     ProjectSettings::SetApiUrlAndPort(response.ip, response.port);

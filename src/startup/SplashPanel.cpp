@@ -1,14 +1,9 @@
 #include "startup/SplashPanel.h"
 #include "engine/QmlClass.h"
 
-SplashPanel* SplashPanel::Create(const View& parent)
-{
-    return FromTemplate<SplashPanel>("Prefabs/Panels/SplashPanel", parent);
-}
-
 void SplashPanel::OnStart()
 {
-    BaseController::OnStart();
+    Panel::OnStart();
     mLoadingBar.ShowBundles();
 }
 

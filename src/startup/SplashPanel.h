@@ -1,15 +1,14 @@
 #pragma once
-#include "core/BaseController.h"
+#include "core/Panel.h"
 #include "startup/LoadingBar.h"
 
 // Covers a scene that has to wait for the content bundles, and shows how far they are.
-class SplashPanel : public BaseController
+class SplashPanel : public Panel<SplashPanel>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static SplashPanel* Create(const View& parent);
     void OnEventReceive(int e, const QVariantList&) override { mLoadingBar.OnBundleEvent(e); }
 
 protected:

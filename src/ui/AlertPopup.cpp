@@ -9,6 +9,20 @@ void AlertPopup::OnAwake()
     btnNegative.SetActive(false);
 }
 
+AlertPopup* AlertPopup::ShowMessage(const QString& message, std::optional<CurrencyType> currencyType)
+{
+    AlertPopup* alert = Create()->SetMessage(message, currencyType)->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT))->SetCancelable(true);
+    alert->Show();
+    return alert;
+}
+
+AlertPopup* AlertPopup::Ask(const QString& question, std::function<void()> onYes)
+{
+    AlertPopup* alert = Create()->SetMessage(question)->SetCancelable(true);
+    alert->SetPositiveButton(GetString(Strings::YES_TEXT), std::move(onYes), true)->SetNegativeButton(GetString(Strings::NO_TEXT))->Show();
+    return alert;
+}
+
 AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<CurrencyType> currencyType)
 {
     currencyCoin.SetActive(currencyType == CurrencyType::COIN);
@@ -34,8 +48,7 @@ AlertPopup* AlertPopup::SetMessage(const QString& message, std::optional<Currenc
 AlertPopup* AlertPopup::SetPositiveButton(const QString& label, std::function<void()> action, bool hideAfterAction)
 {
     txtPositiveButton.SetText(Extension::ToVXUpper(label));
-    btnPositive.OnClick([this, action, hideAfterAction] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnPositive, [this, action, hideAfterAction] {
         if (action)
             action();
         if (hideAfterAction || !action)
@@ -48,10 +61,7 @@ AlertPopup* AlertPopup::SetNegativeButton(const QString& label, std::function<vo
 {
     btnNegative.SetActive(true);
     txtNegativeButton.SetText(label);
-    btnNegative.OnClick([this, action] {
-        PlaySound(Audio::BUTTON_CLICK);
-        action ? action() : Hide();
-    });
+    WhenClicked(btnNegative, [this, action] { action ? action() : Hide(); });
     return this;
 }
 

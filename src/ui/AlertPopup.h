@@ -3,13 +3,17 @@
 #include "protocol/SharedEnums.h"
 #include <optional>
 
-// The one modal message of the game: create it, set it up in a chain, show it. It is destroyed when it closes.
+// The one modal message of the game: show a message, ask a question, or create it, set it up in a chain and show it. It is
+// destroyed when it closes.
 class AlertPopup : public Popup<AlertPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
+    static AlertPopup* ShowMessage(const QString& message, std::optional<CurrencyType> currencyType = {});     // with an OK
+    static AlertPopup* Ask(const QString& question, std::function<void()> onYes);                              // yes or no
+
     // With a currency it is the large alert with that currency's picture, as for a balance that is too small.
     AlertPopup* SetMessage(const QString& message, std::optional<CurrencyType> currencyType = {});
     // Without an action the button only closes the dialog. With one, the positive button closes it when `hideAfterAction`

@@ -3,7 +3,7 @@
 #include "ui/RecyclerView.h"
 
 // The records of a list on the screen. Each one that comes into view gets a row from the pool. A list is a class that says
-// which kind of row a record has and writes the record there:
+// which kind of row a record has (a new kind is a line in PoolObjectDataType.h) and writes the record there:
 //
 //     class NotificationListAdapter : public ListAdapter<Notification>
 //     {

@@ -24,10 +24,7 @@ void SectionList::Fill(int unfolded)
         for (int row = 0; row < (isFolded ? LIST_ITEM_COUNT_SHOW_MORE : section.count); ++row)
             section.addRow(rtContent, row);
         if (isFolded)
-            Button(showMoreButtonReference.Clone()).OnClick([this, i] {
-                PlaySound(Audio::BUTTON_CLICK);
-                Fill(i);
-            });
+            WhenClicked(Button(showMoreButtonReference.Clone()), [this, i] { Fill(i); });
     }
 }
 

@@ -1,0 +1,63 @@
+#include "core/ScreenServices.h"
+#include "app/App.h"
+#include "app/SocialLoginManagers.h"
+#include "core/BaseController.h"
+#include "economy/AdManager.h"
+#include "engine/Device.h"
+#include "protocol/SocialPlatform.h"
+#include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+// At the end of the program they go one by one.
+template <class Call>
+void ForEachService(Call&& call)
+{
+    const auto callIfThere = [&call](auto* service) {
+        if (service)
+            call(service);
+    };
+    callIfThere(AdManager::Instance());
+    callIfThere(FacebookLoginManager::Instance());
+    callIfThere(AppleLoginManager::Instance());
+    callIfThere(GoogleLoginManager::Instance());
+}
+}
+
+void ScreenServices::AddListener(BaseController* screen)
+{
+    ForEachService([screen](auto* service) { service->AddListener(screen); });
+}
+
+void ScreenServices::RemoveListener(BaseController* screen)
+{
+    ForEachService([screen](auto* service) { service->RemoveListener(screen); });
+}
+
+void ScreenServices::Login(SocialPlatformType platform)
+{
+    if (platform == SocialPlatformType::FACEBOOK) {
+        App::Instance()->SetPausedForFacebookLogin();
+        FacebookLoginManager::Instance()->Login();
+    } else if (platform == SocialPlatformType::GOOGLE) {
+        App::Instance()->SetPausedForGoogleLogin();
+        GoogleLoginManager::Instance()->Login();
+    } else {
+        App::Instance()->SetPausedForAppleLogin();
+        AppleLoginManager::Instance()->Login();
+    }
+}
+
+void ScreenServices::LogoutFacebook() { FacebookLoginManager::Instance()->Logout(); }
+void ScreenServices::GetFacebookFriends() { FacebookLoginManager::Instance()->GetFriendsPlayingThisGame(); }
+void ScreenServices::ShowIndicator() { IndicatorLayout::Create()->Show(); }
+
+void ScreenServices::AskToQuit()
+{
+    AlertPopup::Create()
+        ->SetMessage(LocalizationManager::GetString(Strings::ARE_YOU_SURE))
+        ->SetPositiveButton(LocalizationManager::GetString(Strings::NO_TEXT))
+        ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
+        ->SetCancelable(true)
+        ->Show();
+}

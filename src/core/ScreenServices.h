@@ -1,0 +1,16 @@
+#pragma once
+
+class BaseController;
+enum class SocialPlatformType;
+
+// What screens need of the game that stands above the screen framework. The framework knows only this; app/ScreenServices.cpp
+// does it.
+namespace ScreenServices {
+void AddListener(BaseController* screen);       // to sign-ins and advertisements
+void RemoveListener(BaseController* screen);
+void Login(SocialPlatformType platform);
+void LogoutFacebook();
+void GetFacebookFriends();
+void ShowIndicator();                           // until an answer comes
+void AskToQuit();
+}
