@@ -53,7 +53,10 @@ TEST_F(BundleTest, AMissingBundleIsTriedAgainAndThenReported)
     AssetBundleManager::Instance()->SetListener([&] { ++completed; });
     server->levers.missingBundles = {"covers"};
     AssetBundleManager::Instance()->LoadAllAssetBundles();
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();         // its answers come all the same
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
     EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
+    Run(10);
     EXPECT_FALSE(AssetBundleManager::Instance()->IsAllBundleLoaded());
     EXPECT_EQ(CountOf(PART), 6) << "a failed one is not counted";
 
