@@ -46,3 +46,29 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
     }, 60)) << qPrintable(fronts.join(' ') + " / " + messages.join(' '));
     EXPECT_EQ(fronts, QStringList({"OpponentSearchPanel", "QuestionPanel", "BoosterPanel", "QuestionPanel", "GameEndPanel"}));
 }
+
+TEST_F(GameScene, SearchLooks)
+{
+    ASSERT_TRUE(LoadBundles());
+    server->levers.silent = true;
+    for (const int players : {5, 10}) {
+        app->SetPlayerCount(players);
+        PictureInBothLanguages("search_" + QString::number(players), [&] {
+            app->SetMatchData({});
+            StartScene(Scenes::GAME);
+            Run(0.4);
+            auto match = std::make_shared<MatchData>();
+            for (int i = 0; i < players; ++i) {
+                Player player;
+                player.uid = i == 0 ? "me" : QString::number(i);
+                player.nickname = i == 1 ? "Oğuzhan Büyükçelebioğlu" : "Theo Marsh";
+                player.trophy = 2400 + i;
+                player.customization.avatar_id = player.customization.cover_image = 1 + i % 6;
+                match->players.push_back(player);
+            }
+            app->SetMatchData(match);
+            app->SendEvent(GameSceneController::GAME_SCENE_MATCH_CREATED_EVENT);
+            Run(players == 5 ? 1.8 : 3.2);
+        });
+    }
+}

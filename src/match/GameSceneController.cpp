@@ -120,6 +120,8 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         searchAnimCompleted = true;
         CheckReadyToStart();
     } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
+        mMatchData.reset();                             // a pause from now on ends a search, not that match
+        App::Instance()->SetMatchData({});
         mOpponentSearchPanel->ResetMyUserData();
         StartSearch(0.5);
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {

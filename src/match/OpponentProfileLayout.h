@@ -16,10 +16,23 @@ public:
     bool IsFound() const { return mIsFound; }
 
 private:
-    Label txtOpponentNames{this, "txtOpponentNames"};
+    void StopAnimations();
+    void RunReel();
+    void DrawLots(int i);
+    void PlaceReel(double turn);
+
+    ViewList<Label> txtOpponentNames{this, "txtOpponentNames"};             // two, of which the first is in view and the second comes
+    ViewList<Widget<AvatarView>> imgAvatars{this, "imgAvatars"};
+    View mSearchIcon{this, "mSearchIcon"};                                  // all that shows while searching
+    View imgSearch{this, "imgSearch"};
+    View mFound{this, "mFound"};
+    Label txtNickname{this, "txtNickname"};
+    View imgNicknameBg{this, "imgNicknameBg"};
     Label txtTrophy{this, "txtTrophy"};
     Widget<AvatarView> avtProfile{this, "avtProfile"};
-    View imgSearch{this, "imgSearch"};
+    View coverHolder{this, "coverHolder"};
+    Image imgCover{this, "imgCover"};
     View imgCheck{this, "imgCheck"};
     bool mIsFound = false;
+    int mReel = 0, mSearch = 0;
 };

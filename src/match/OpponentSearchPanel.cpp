@@ -8,6 +8,7 @@
 
 namespace {
 constexpr double BETWEEN_OPPONENTS = 0.5, LAST_LOOK = 2;
+constexpr int ONE_COLUMN = 4;
 }
 
 void OpponentSearchPanel::SetListeners()
@@ -34,6 +35,7 @@ void OpponentSearchPanel::ResetUI()
     txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_TITLE));
     btnCancel.SetActive(true);
     const int opponents = App::Instance()->GetPlayerCount() - 1;
+    SetCrowded(opponents);
     for (int i = 0; i < mPlayerProfileLayouts.size(); ++i) {
         mPlayerProfileLayouts[i].SetActive(i < opponents);
         if (i < opponents)
@@ -56,8 +58,14 @@ void OpponentSearchPanel::StartMatchCreatedAnimation()
         if (!player.IsMyPlayer())
             mOpponents.append(player);
     }
+    SetCrowded(int(mOpponents.size()));
     Tween::Cancel(mReveal);
     mReveal = Tween::Delay(this, BETWEEN_OPPONENTS, [this] { ShowNextOpponent(); });
+}
+
+void OpponentSearchPanel::SetCrowded(int opponents)
+{
+    setProperty("isCrowded", opponents > ONE_COLUMN);
 }
 
 void OpponentSearchPanel::ShowNextOpponent()

@@ -24,6 +24,7 @@ protected:
 
 private:
     void StartMatchCreatedAnimation();
+    void SetCrowded(int opponents);
     void ShowNextOpponent();
     void Cancel();
 
