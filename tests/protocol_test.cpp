@@ -243,7 +243,7 @@ TEST(Booster, PricesFollowTheParametersAndLocksTheTrophyRoad)
     EXPECT_EQ(booster(BoosterType::JOKER).Costs()[0].currency.text, "coin");
     EXPECT_EQ(booster(BoosterType::SEE_ANSWERS).GetVersusCosts().size(), 2);
     EXPECT_EQ(booster(BoosterType::MIRROR).GetVersusCosts()[0].amount, 7);
-    EXPECT_EQ(booster(BoosterType::MIRROR).Costs().size(), 1) << "without a price it is free";
+    EXPECT_TRUE(booster(BoosterType::MIRROR).Costs().isEmpty()) << "without a price it is not sold";
     EXPECT_TRUE(booster(BoosterType::MUD).IsBoosterLocked());
     EXPECT_EQ(booster(BoosterType::MUD).BoosterUnlockTrophy(), 300);
     EXPECT_FALSE(booster(BoosterType::ICE).IsBoosterLocked());

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "profile/ProfileEvents.h"
 #include "protocol/EconomyMessages.h"
+#include "protocol/MatchMessages.h"
 #include "protocol/SwipeMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
@@ -105,6 +106,18 @@ void AppPlayer::OnEnergyBought(const BuyEnergyResponse& reply)
     SetEnergy(reply.energy, reply.last_energy_at);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, gain.deltaEnergy, CurrencyType::ENERGY, "buy_energy");
     SetAndShow(gain);
+}
+
+// By anybody in the match.
+void AppPlayer::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
+{
+    User& user = GetMyUser();
+    if (reply.uid != user.uid)
+        return;
+    const int coins = std::exchange(user.coinCount, qMax(0, reply.coin)) - user.coinCount;
+    if (SetGems(reply.gem, "boosterPanel_booster") == 0 && coins != 0)
+        AnalyticsManager::Instance()->VirtualCurrencyChanged(coins < 0, qAbs(coins), CurrencyType::COIN, "boosterPanel_booster");
+    SetMyUser(user);
 }
 
 void AppPlayer::OnSwipeMore(const CurrentGemResponse& reply)

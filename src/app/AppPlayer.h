@@ -56,6 +56,7 @@ private:
     void OnEnergyBought(const struct BuyEnergyResponse& reply);
     void SetEnergy(int energy, double lastEnergyAt);
     int SetGems(int gems, const QString& itemName);
+    void OnBoosterUsed(const struct PlayerUsedBoosterResponse& reply);
     void OnSwipeMore(const struct CurrentGemResponse& reply);
     void OnSwipeAction(const struct SwipeActionResponse& reply);
 

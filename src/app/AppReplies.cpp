@@ -35,6 +35,7 @@ public:
             {GAME_STARTED_RESPONSE, To<GameStartedResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
             {NEXT_STATE_RESPONSE, To<NextStateResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
             {GAME_END_RESPONSE, To(&AppMatches::OnGameOver)},
+            {PLAYER_USED_BOOSTER_RESPONSE, To(&AppPlayer::OnBoosterUsed)},
             {OWNER_CHANGED_RESPONSE, To(&AppMatches::OnOwnerChanged)},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
@@ -147,6 +148,10 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
             SetEnergy(reply->energy, reply->last_energy_at);
             SetMyUser(GetMyUser(), true);
         }
+        break;
+    case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
+        if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the server knows what is left
+            OnBoosterUsed(*reply);
         break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);

@@ -1,21 +1,203 @@
 #include "boosters/BoosterPanel.h"
-#include "app/AppMatches.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "boosters/AutoBoosterLayout.h"
+#include "boosters/BoosterPanelHeaderLayout.h"
+#include "boosters/BoosterPlayersLayout.h"
+#include "boosters/BoosterSlotsLayout.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "ui/question/TimerLayout.h"
+#include "match/BoosterChatPanel.h"
+#include "match/GameSceneController.h"
+#include "match/MatchChatLayout.h"
+#include "protocol/MatchMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/ComingSoon.h"
+
+void BoosterPanel::OnAwake()
+{
+    BaseController::OnAwake();
+    mUse = std::make_unique<BoosterUse>(View(this), myBoosterAnimMidTarget, mSlots.operator->(), mPlayers.operator->());
+}
+
+void BoosterPanel::SetListeners()
+{
+    BaseController::SetListeners();
+    btnOpenBoosterChat.OnClick([this] { OpenChat(); });
+    mChat->OnOpenChanged([this](bool isOpen) { (isOpen ? View(mChat) : View(mPlayers)).SetAsLastSibling(); });
+}
+
+void BoosterPanel::OnStart()
+{
+    BaseController::OnStart();
+    AnalyticsManager::Instance()->PanelOpen("game_booster_panel_open");
+}
+
+// ---- The match and its phases
+
+void BoosterPanel::SetData()
+{
+    const User& me = App::Instance()->GetMyUser();
+    mMatchData = App::Instance()->GetMatchData();
+    mUse->SetData(mMatchData);
+    mChat->SetData();
+    mHeaderLayout->SetData(me.gemCount, me.coinCount);
+}
+
+void BoosterPanel::PrepareForNewGame()
+{
+    mPlayers->PrepareForNewGame(mMatchData);
+    mSlots->ResetUI();
+}
+
+void BoosterPanel::PrepareForNextBoosterSelection()
+{
+    mUse->Reset();
+    mSlots->PrepareBoosters(IsTutorialMatch());
+    mSlots->CheckBoostersInteractable(*mMatchData->GetMyPlayer());
+    mPlayers->PrepareForPhase(mMatchData);
+    mSlots->SetAutoBoosterVisible(!IsTutorialMatch() || App::Instance()->GetGameStateData()->questionCount > 2);
+    mChat->PrepareForNextQuestion();
+    StartTimer();
+    ComingSoon::Hook("Hints of the first match: pick a booster, throw it, watch out for those of others, the quick attack");
+}
 
 void BoosterPanel::PrepareForReconnection()
 {
-    if (AppMatches::Instance()->GetGameStateData()->gameState == GameState::BOOSTER)
-        StartTimer();
+    PrepareForNewGame();
+    if (App::Instance()->GetGameStateData()->gameState != GameState::BOOSTER)
+        return;
+    CountUses();
+    PrepareForNextBoosterSelection();
+    mSlots->OnReconnection(*mMatchData->GetMyPlayer());
+}
+
+// The very first match of a player, in which every booster is free.
+bool BoosterPanel::IsTutorialMatch() const
+{
+    return !mMatchData->isFriendly && App::Instance()->GetMyUser().totalMatchCount == 1;
+}
+
+// What acted on the last question is over.
+void BoosterPanel::ClearTurn()
+{
+    usedBoosters.clear();
+    for (Player& player : mMatchData->players) {
+        player.selected_boosters.clear();
+        player.effected_boosters.clear();
+        player.effected_obstacles.clear();
+    }
+}
+
+// From what acts on the players.
+void BoosterPanel::CountUses()
+{
+    for (Player& player : mMatchData->players)
+        player.selected_boosters.clear();
+    for (const Player& target : mMatchData->players) {
+        for (const EffectedBooster& effect : target.GetEffects()) {
+            if (Player* user = mMatchData->GetPlayer(effect.uid))
+                user->selected_boosters.append(effect.b_id);
+        }
+    }
 }
 
 void BoosterPanel::StartTimer()
 {
-    const GameStateData& phase = *AppMatches::Instance()->GetGameStateData();
-    const int boostTime = AppMatches::Instance()->GetMatchData()->boostTime;
-    mTimerLayout->SetStartRemainingTime(TimerLayout::GetRemainingTime(phase.updatedTime, boostTime), boostTime)
+    const GameStateData& phase = *App::Instance()->GetGameStateData();
+    mTimerLayout->AddListener(this)
+        ->SetStartRemainingTime(TimerLayout::GetRemainingTime(phase.updatedTime, mMatchData->boostTime), mMatchData->boostTime)
         ->SetStage(phase.questionCount + 1)
-        ->StartTimer(boostTime);
+        ->StartTimer(mMatchData->boostTime);
+}
+
+void BoosterPanel::OnPhaseEnded()
+{
+    mTimerLayout->PauseTimerAnimation();        // else it would tick into the question
+    mUse->Reset();
+    mBoosterChatPanel->Hide();
+    if (!std::exchange(boosterUsed, false))
+        App::Instance()->SetNotUsedBoosterCount(App::Instance()->GetNotUsedBoosterCount() + 1);
+}
+
+// ---- What it hears
+
+void BoosterPanel::OnUpdate()
+{
+    BaseController::OnUpdate();
+    if (Input::WentPointerDown())
+        mUse->OnPointerDown(Input::PointerPosition());
+}
+
+void BoosterPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    App::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) {
+        change.setValuesInstantly ? mHeaderLayout->UpdateWithoutAnim(change.newUser) : mHeaderLayout->UpdateWithAnim(change.newUser);
+    });
+    AutoBoosterLayout::AUTO_BOOSTER_REQUEST_SENT_EVENT.On(e, datas, [this](int boosterId, QPointF from) { mUse->OnAutoBoosterSent(boosterId, from); });
+    if (e == BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT)
+        mBoosterChatPanel->HideImmediately();
+    else if (e == GameSceneController::QUESTION_PANEL_OPENING_EVENT)
+        OnPhaseEnded();
+}
+
+void BoosterPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (!mMatchData)
+        return;
+    if (dataType == WebSocketDataType::NEXT_STATE_RESPONSE && As<NextStateResponse>(data)->game_status == GameState::BOOSTER)
+        ClearTurn();
+    else if (dataType == WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE)
+        OnBoosterUsed(*As<PlayerUsedBoosterResponse>(data));
+    else if (dataType == WebSocketDataType::PLAYER_SENT_MATCH_MESSAGE_RESPONSE)
+        ShowMessage(*As<PlayerSentMatchMessageResponse>(data));
+}
+
+void BoosterPanel::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
+{
+    if (reply.IsInstantBooster())           // which the question screen shows
+        return;
+    if (reply.uid == App::Instance()->GetMyUser().uid) {
+        boosterUsed = true;
+        App::Instance()->SetNotUsedBoosterCount(0);
+    }
+    mUse->OnBoosterUsed(reply);
+    usedBoosters.append({reply.uid, reply.to, reply.GetBoosterType(), NO_OPTION, {}});
+    AnalyticsManager::Instance()->LogEvent("game_booster_used", reply.GetBoosterType().GetDescription());
+}
+
+void BoosterPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE)
+        return;
+    const auto refused = RawAs<PlayerUsedBoosterResponse>(data);
+    mUse->OnRefused(refused ? refused->b_id : 0);
+}
+
+// ---- Chat
+
+void BoosterPanel::ShowMessage(const PlayerSentMatchMessageResponse& message)
+{
+    BoosterPanelPlayerLayout* card = mPlayers->GetPlayerLayout(message.uid);
+    if (!card)
+        return;
+    if (!mPlayers->IsChoosingTarget())
+        View(card).SetAsLastSibling();          // his words lie over his neighbours
+    if (App::Instance()->GetGameStateData()->gameState == GameState::BOOSTER)
+        PlaySound(message.type == MessageType::REACTION ? Audio::SEND_STICKER : Audio::SEND_EMOJI);
+    MatchChatLayout::ShowMessage(card, message);
+}
+
+void BoosterPanel::OpenChat()
+{
+    PlaySound(Audio::BUTTON_CLICK);
+    mBoosterChatPanel->SetCancelable<BoosterChatPanel>(true, true, false);
+    mBoosterChatPanel.SetAsLastSibling();
+    mBoosterChatPanel->isOnlyKeyboard = true;
+    mBoosterChatPanel->Show(0);
 }
 
 QML_CLASS(BoosterPanel)

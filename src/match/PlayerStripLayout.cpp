@@ -1,7 +1,6 @@
 #include "match/PlayerStripLayout.h"
 #include "app/AppContent.h"
 #include "core/Constants.h"
-#include "engine/Palette.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/QuestionPanelPlayerLayout.h"
@@ -9,7 +8,7 @@
 
 namespace {
 constexpr double REFERENCE_WIDTH = 1080, CARD_WIDTH = 170, MARGIN = 50;
-constexpr int CARDS_IN_VIEW = 5, MY_SEAT = 1;
+constexpr int CARDS_IN_VIEW = 5;
 }
 
 // ---- The cards
@@ -17,27 +16,17 @@ constexpr int CARDS_IN_VIEW = 5, MY_SEAT = 1;
 void PlayerStripLayout::SetData(const std::shared_ptr<MatchData>& matchData)
 {
     mMatchData = matchData;
-    int rivals = 0;
     for (int i = 0; i < mQuestionPanelPlayerLayouts.size(); ++i) {
         const Player* player = mMatchData && i < int(mMatchData->players.size()) ? &mMatchData->players[size_t(i)] : nullptr;
         for (const View& view : {View(mQuestionPanelPlayerLayouts[i]), mPlayerCardBgs[i], View(mRankTexts[i])})
             view.SetActive(player);
-        int seat = MY_SEAT;
-        if (player && !player->IsMyPlayer()) {
-            seat = rivals < MY_SEAT ? rivals : rivals + 1;
-            ++rivals;
-        }
-        mQuestionPanelPlayerLayouts[i]->SetData(player, Palette::SEATS[seat]);
+        mQuestionPanelPlayerLayouts[i]->SetData(player, player ? PlayerCardLayout::GetSeatColor(mMatchData->players, size_t(i)) : QColor());
     }
 }
 
 QuestionPanelPlayerLayout* PlayerStripLayout::GetPlayerLayout(const QString& uid) const
 {
-    for (const auto& card : mQuestionPanelPlayerLayouts) {
-        if (card->GetPlayer() && card->GetPlayer()->uid == uid)
-            return card.operator->();
-    }
-    return nullptr;
+    return PlayerCardLayout::Find(mQuestionPanelPlayerLayouts, uid);
 }
 
 void PlayerStripLayout::PrepareForNewGame()
@@ -74,8 +63,7 @@ void PlayerStripLayout::PreparePlayersLayoutsPositions()
 
 void PlayerStripLayout::SortPlayerLayouts(double time)
 {
-    auto sorted = mQuestionPanelPlayerLayouts;
-    std::stable_sort(sorted.begin(), sorted.end(), [](const auto& a, const auto& b) { return a->GetScore() > b->GetScore(); });
+    const auto sorted = PlayerCardLayout::Rank(mQuestionPanelPlayerLayouts);
     for (const int slide : std::exchange(mSlides, {}))
         Tween::Cancel(slide);
     for (int place = 0; place < sorted.size(); ++place) {

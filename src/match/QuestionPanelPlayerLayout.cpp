@@ -1,56 +1,13 @@
 #include "match/QuestionPanelPlayerLayout.h"
-#include "core/Constants.h"
-#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "protocol/Player.h"
 #include "ui/AvatarView.h"
-
-namespace {
-constexpr double BUBBLE_TIME = 3;
-}
 
 void QuestionPanelPlayerLayout::OnAwake()
 {
     BaseLayout::OnAwake();
     mScoreTextFirstPos = txtPlusScoreAnimation.LocalPosition();
     ResetUI();
-}
-
-// ---- Who it is
-
-void QuestionPanelPlayerLayout::SetData(const Player* player, const QColor& circleColor)
-{
-    mPlayer = player;
-    const QString uid = player ? player->uid : QString();
-    const bool isNew = std::exchange(mUid, uid) != uid;
-    if (!player)
-        return;
-    if (isNew) {        // he keeps his looks to the end of the match
-        mCircleColor = circleColor;
-        avatar->SetRing(circleColor);
-        avatar->SetData(*player);
-        emit playerChanged();
-    }
-    txtYou.SetActive(player->IsMyPlayer());
-    txtNickname.SetActive(!player->IsMyPlayer());
-    txtNickname.SetText(Extension::ToVXUpper(player->nickname));
-    SetTotalScore(player->score);
-}
-
-bool QuestionPanelPlayerLayout::IsMyPlayer() const
-{
-    return mPlayer && mPlayer->IsMyPlayer();
-}
-
-int QuestionPanelPlayerLayout::GetScore() const
-{
-    return mPlayer ? mPlayer->score : 0;
-}
-
-void QuestionPanelPlayerLayout::SetTotalScore(int score)
-{
-    txtScore.SetText(QString::number(score));
 }
 
 // ---- Whether he was right
@@ -88,68 +45,12 @@ void QuestionPanelPlayerLayout::ResetUI()
     ChangeDevilUI(false);
 }
 
-// ---- What he says
-
-void QuestionPanelPlayerLayout::ShowBubble(Bubble& bubble, QPointF from, QPointF to)
-{
-    Tween::Cancel(bubble.hiding);
-    Tween::CancelAll(bubble.view.Item());
-    bubble.view.SetLocalScale(from);
-    Tween::ScaleX(bubble.view, to.x(), 0.3).Ease(QEasingCurve::OutBack);
-    Tween::ScaleY(bubble.view, to.y(), 0.3).Ease(QEasingCurve::OutBack);
-    bubble.hiding = Tween::Delay(this, 0.3 + BUBBLE_TIME, [view = View(bubble.view.Item())] {
-        Tween::ScaleX(view, 0, 0.3).Ease(QEasingCurve::OutQuint);
-        Tween::ScaleY(view, 0, 0.3).Ease(QEasingCurve::OutQuint);
-    });
-}
-
-void QuestionPanelPlayerLayout::ShowEmoji(const Sprite& emojiSprite)
-{
-    imgEmoji.SetSprite(emojiSprite);
-    ShowBubble(mEmojiBubble, {0, 0}, {View(this).WorldPosition().x() > 0 ? 1.0 : -1.0, 1});       // towards the middle of the screen
-}
-
-void QuestionPanelPlayerLayout::ShowSticker(const Sprite& stickerSprite, double scale)
-{
-    imgSticker.SetSprite(stickerSprite);
-    ShowBubble(mStickerBubble, mStickerBubble.view.LocalScale(), {scale, scale});
-}
-
-void QuestionPanelPlayerLayout::ShowMessageBubble(const QString& message)
-{
-    txtMessageBubble.SetText(message);
-    ShowBubble(mTextMessageBubble, {0, 0}, {1, 1});
-}
+// ---- What he uses
 
 void QuestionPanelPlayerLayout::ShowInstantBooster(const Sprite& boosterSprite, double scale)
 {
     imgInstantBubble.SetSprite(boosterSprite);
     ShowBubble(mInstantBoosterBubble, mInstantBoosterBubble.view.LocalScale(), {scale, scale});
-}
-
-// ---- What is thrown
-
-void QuestionPanelPlayerLayout::AddBooster(const Sprite& boosterSprite, bool isPositiveBooster)
-{
-    const ViewList<Image>& icons = isPositiveBooster ? imgPositiveBoosters : imgNegativeBoosters;
-    const bool isFirst = icons[0].GetSprite().IsNull();
-    if (!isFirst)
-        Tween::MoveX(icons[0], -icons[1].LocalPosition().x(), 0.2).Ease(QEasingCurve::OutQuint);
-    const Image& icon = icons[isFirst ? 0 : 1];
-    icon.SetSprite(boosterSprite);
-    icon.SetScale(0);
-    Tween::Scale(icon, 1, 0.2).After(isFirst ? 0 : 0.1).Ease(QEasingCurve::OutBack);
-}
-
-void QuestionPanelPlayerLayout::ResetBoosterUI()
-{
-    for (const ViewList<Image>& icons : {imgPositiveBoosters, imgNegativeBoosters}) {
-        for (const Image& icon : icons) {
-            Tween::CancelAll(icon.Item());
-            icon.SetSprite({});
-        }
-        icons[0].SetLocalPositionX(0);
-    }
 }
 
 void QuestionPanelPlayerLayout::StartJokerBoosterAnimation(const CustomizationData& customization)

@@ -17,11 +17,6 @@ QList<CostData> JokerCosts()
     return {cost, cost};
 }
 
-QList<CostData> OrFree(const QList<CostData>& costs)
-{
-    return costs.isEmpty() ? QList{CostData{CurrencyType::COIN, 0}} : costs;
-}
-
 const TrophyRoadItemData* FindTrophyRoadItem(int boosterId)
 {
     for (const TrophyRoadItemData& item : ClientState::Current().GetTrophyRoadData().trophy_road) {
@@ -34,7 +29,7 @@ const TrophyRoadItemData* FindTrophyRoadItem(int boosterId)
 
 QList<CostData> BoosterData::Costs() const
 {
-    return GetBoosterType() == BoosterType::JOKER ? JokerCosts() : OrFree(cost);
+    return GetBoosterType() == BoosterType::JOKER ? JokerCosts() : cost;
 }
 
 QList<CostData> BoosterData::GetVersusCosts() const
@@ -45,7 +40,7 @@ QList<CostData> BoosterData::GetVersusCosts() const
     QList<CostData> costs;
     for (int amount : GetBoosterType().IsObstacle() ? params.v1_booster_cost_array : params.v1_instant_costs)
         costs.append({CurrencyType::COIN, amount});
-    return OrFree(costs);
+    return costs;
 }
 
 int BoosterData::BoosterUnlockTrophy() const

@@ -17,8 +17,8 @@ struct CostData
     static const RecordFields& Fields();
 };
 
-// One booster of the catalogue. A price list has one price for each purchase within a match; the last one stays. It is never
-// empty: what has no price is free.
+// One booster of the catalogue. A price list has one price for each purchase within a match; the last one stays. What has an
+// empty list is not sold.
 struct BoosterData
 {
     int id = 0;

@@ -26,6 +26,7 @@ struct Player
     bool IsMyPlayer() const;
     bool IsOwner() const;                       // of the lobby that is open
     Friend GetFriendData() const;
+    QList<EffectedBooster> GetEffects() const { return effected_boosters + effected_obstacles; }       // either list may hold either kind
     void Check();
     static const RecordFields& Fields();
 };

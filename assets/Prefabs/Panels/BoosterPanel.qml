@@ -1,15 +1,71 @@
 import QtQuick
 import Brainwisp
 import "../Items" as Items
+import "." as Panels
 
 BoosterPanel {
+    readonly property real column: Math.min(1000, width - 2 * Theme.margin)
+    readonly property real edge: (width - column) / 2
+
+    id: panel
     fillsParent: true
 
     PageGround {}
+    IgnoreSafeArea {
+        width: parent.width
+        height: 128
+        changeBottom: false
+
+        Rectangle { anchors.fill: parent; color: Theme.night }
+    }
+    Items.BoosterPanelHeaderLayout { objectName: "mHeaderLayout"; x: panel.edge }
+    IconButton {
+        objectName: "btnOpenBoosterChat"
+        x: panel.width - panel.edge - width + 16
+        y: 8
+        width: 112
+        height: 112
+        face: Theme.sky
+        icon: "chat"
+    }
     Items.TimerLayout {
         objectName: "mTimerLayout"
-        x: (parent.width - width) / 2
+        x: panel.edge
         y: 156
-        width: Math.min(1000, parent.width - 2 * Theme.margin)
+        width: panel.column
     }
+    Items.BoosterSlotsLayout {
+        id: slots
+        objectName: "mSlots"
+        x: panel.edge
+        y: players.hasTwoRows ? panel.height - 632 : 838
+        width: panel.column
+        isFlat: players.hasTwoRows
+        hasTitle: !middle.visible           // a thrown booster waits there
+        attackY: (players.hasTwoRows ? panel.height - 98 : panel.height - 270) - y
+    }
+    Items.MatchChatLayout {
+        id: chat
+        objectName: "mChat"
+        analyticsEvent: "booster_panel"
+        icon: "smile"
+        iconSize: 60
+        x: panel.width - panel.edge - 240 + 16
+        y: 8
+        width: 112
+        height: 112
+        drawer {
+            x: (panel.width - chat.drawer.width) / 2 - chat.x
+            y: 140
+            transformOrigin: Item.TopRight
+        }
+    }
+    // In front, so that its cards can stand above the veil with the chosen slot
+    Items.BoosterPlayersLayout {
+        id: players
+        objectName: "mPlayers"
+        infoY: hasTwoRows ? 1200 : 752
+    }
+    Item { id: middle; objectName: "myBoosterAnimMidTarget"; visible: false; x: panel.width / 2; y: slots.y + 64 }
+    Panels.BoosterChatPanel { objectName: "mBoosterChatPanel" }
 }

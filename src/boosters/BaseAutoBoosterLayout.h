@@ -1,0 +1,46 @@
+#pragma once
+#include "core/BaseController.h"
+
+class BoosterSlotLayout;
+
+// A button that picks the cheapest obstacle among the slots by itself. It hides while none of them is unlocked.
+class BaseAutoBoosterLayout : public BaseController
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    void SetData(const QList<BoosterSlotLayout*>& boosterLayouts);      // whenever they have been filled
+    void RefreshLayout();                                               // … or cost something else
+    int GetActiveBoosterId() const;                                     // 0: it has none
+    const View& GetBoosterImage() const { return imgBooster; }
+
+protected:
+    void SetListeners() override;
+    virtual int GetCompetingPrice(const BoosterSlotLayout& slot) const;
+    virtual bool IsAllowed() const { return true; }                     // as long as the balance is enough
+    virtual void OnButtonClick() = 0;                                   // when there is a pick
+    void SetCanUse(bool canUse);
+    void ButtonClickAnimation();
+
+    QPointer<BoosterSlotLayout> mActiveBoosterLayout;                   // the pick
+    Button btnThis{this, "btnThis"};
+    bool mIsCanUse = false;
+
+private:
+    void FindBestBoosterLayout();
+
+    QList<BoosterSlotLayout*> mBoosterLayouts;
+    Image imgBooster{this, "imgBooster"};
+    Image imgCurrency{this, "imgCurrency"};
+    Label txtPrice{this, "txtPrice"};
+    View mPriceContainer{this, "mPriceContainer"};
+    View goFreeText{this, "goFreeText"};
+    View imgBaseBg{this, "imgBaseBg"};
+    View imgPriceBg{this, "imgPriceBg"};
+    View imgDepth{this, "imgDepth"};
+    View goOverlay{this, "goOverlay"};
+    View goInsufficientBalanceBadge{this, "goInsufficientBalanceBadge"};
+    View rtArrows{this, "rtArrows"};
+    View rtCircles{this, "rtCircles"};
+};

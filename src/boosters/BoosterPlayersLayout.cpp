@@ -1,0 +1,101 @@
+#include "boosters/BoosterPlayersLayout.h"
+#include "app/AppContent.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+
+namespace {
+const QColor BOOSTER_SELECTION_FADE_PANEL_COLOR(8, 54, 225);
+constexpr int FADE_ALPHA = 128;
+}
+
+void BoosterPlayersLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    HideTargets();
+}
+
+void BoosterPlayersLayout::AddListener(IBoosterPanelProfileLayoutEvent* listener)
+{
+    for (const auto& card : mBoosterPanelPlayerLayouts)
+        card->AddListener(listener);
+}
+
+// ---- The players
+
+void BoosterPlayersLayout::SetData(const std::shared_ptr<MatchData>& matchData)
+{
+    const qsizetype count = matchData ? qsizetype(matchData->players.size()) : 0;
+    for (qsizetype i = 0; i < mBoosterPanelPlayerLayouts.size(); ++i) {
+        const auto& card = mBoosterPanelPlayerLayouts[i];
+        const Player* player = i < count ? &matchData->players[size_t(i)] : nullptr;
+        card.SetActive(player);
+        card->SetData(player, player ? PlayerCardLayout::GetSeatColor(matchData->players, size_t(i)) : QColor());
+    }
+}
+
+void BoosterPlayersLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& matchData)
+{
+    SetData(nullptr);
+    SetData(matchData);
+    mHasTwoRows = matchData->players.size() > 5;
+    emit rowsChanged();
+}
+
+void BoosterPlayersLayout::PrepareForPhase(const std::shared_ptr<MatchData>& matchData)
+{
+    SetData(matchData);
+    const auto ranking = PlayerCardLayout::Rank(mBoosterPanelPlayerLayouts);
+    for (qsizetype i = 0; i < ranking.size(); ++i) {
+        ranking[i].SetLocalPosition(mPlayerPlaces[i].LocalPosition());
+        ranking[i]->ResetUI();
+    }
+    for (const Player& player : matchData->players) {
+        for (const EffectedBooster& effect : player.GetEffects())
+            GetPlayerLayout(player.uid)->AddBooster(AppContent::GetBoosterSprite(effect.b_id), effect.GetBoosterType().IsPositive());
+    }
+}
+
+// ---- Who can be hit
+
+void BoosterPlayersLayout::ShowTargets(const View& slot, const std::function<bool(const Player&)>& isTarget)
+{
+    if (slot != mSlot) {
+        HideTargets();
+        mSlot = slot;
+        mSlotPlace = slot.Parent();
+        Tween::Value(mFade.Item(), 0, FADE_ALPHA, 0.2).Ease(QEasingCurve::OutQuint).OnUpdate([this](double alpha) {
+            QColor color = BOOSTER_SELECTION_FADE_PANEL_COLOR;
+            color.setAlpha(int(alpha));
+            imgBoosterSelectionFadePanel.SetColor(color);
+        });
+    }
+    mFade.SetActive(true);
+    mFade.SetAsLastSibling();
+    for (const auto& card : mBoosterPanelPlayerLayouts) {
+        if (card->GetPlayer() && isTarget(*card->GetPlayer()))
+            card.SetAsLastSibling();
+    }
+    mTargetInfo.SetActive(true);
+    mTargetInfo.SetAsLastSibling();
+    mSlot.SetParent(View(this));
+    mSlot.SetAsLastSibling();
+}
+
+void BoosterPlayersLayout::HideTargets()
+{
+    mFade.SetActive(false);
+    mTargetInfo.SetActive(false);
+    if (!mSlot)
+        return;
+    mSlot.SetParent(mSlotPlace);
+    mSlot.SetLocalPosition({0, 0});
+    mSlot = {};
+}
+
+bool BoosterPlayersLayout::IsOnCard(QPointF worldPosition) const
+{
+    return std::any_of(mBoosterPanelPlayerLayouts.begin(), mBoosterPanelPlayerLayouts.end(), [=](const auto& card) { return card.IsActive() && card.Contains(worldPosition); });
+}
+
+QML_CLASS(BoosterPlayersLayout)
+#include "moc_BoosterPlayersLayout.cpp"

@@ -1,0 +1,40 @@
+#pragma once
+#include "boosters/BoosterPanelPlayerLayout.h"
+#include "protocol/MatchData.h"
+
+// The cards of everybody in the match, the best first, in one row or two. While a target is chosen, a veil lies over the whole
+// page; the selected slot and the players who can be hit stand above it.
+class BoosterPlayersLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool hasTwoRows MEMBER mHasTwoRows NOTIFY rowsChanged)
+
+public:
+    void AddListener(IBoosterPanelProfileLayoutEvent* listener);
+    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);    // other players
+    void PrepareForPhase(const std::shared_ptr<MatchData>& matchData);      // their ranking, and what was thrown since the question
+    BoosterPanelPlayerLayout* GetPlayerLayout(const QString& uid) const { return PlayerCardLayout::Find(mBoosterPanelPlayerLayouts, uid); }
+
+    void ShowTargets(const View& slot, const std::function<bool(const Player&)>& isTarget);
+    void HideTargets();
+    bool IsChoosingTarget() const { return mSlot && mFade.IsActive(); }
+    bool IsOnCard(QPointF worldPosition) const;
+
+signals:
+    void rowsChanged();
+
+protected:
+    void OnAwake() override;
+
+private:
+    void SetData(const std::shared_ptr<MatchData>& matchData);
+
+    ViewList<> mPlayerPlaces{this, "mPlayerPlace"};
+    ViewList<Widget<BoosterPanelPlayerLayout>> mBoosterPanelPlayerLayouts{this, "mBoosterPanelPlayerLayout"};
+    View mFade{this, "mFade"};
+    View imgBoosterSelectionFadePanel{this, "imgBoosterSelectionFadePanel"};
+    View mTargetInfo{this, "mTargetInfo"};
+    View mSlot, mSlotPlace;
+    bool mHasTwoRows = false;
+};

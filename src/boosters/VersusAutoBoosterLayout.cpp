@@ -1,0 +1,22 @@
+#include "boosters/VersusAutoBoosterLayout.h"
+#include "boosters/VersusBoosterLayout.h"
+#include "engine/QmlClass.h"
+
+int VersusAutoBoosterLayout::GetCompetingPrice(const BoosterSlotLayout& slot) const
+{
+    return slot.IsFree() ? 0 : BaseAutoBoosterLayout::GetCompetingPrice(slot);
+}
+
+void VersusAutoBoosterLayout::OnButtonClick()
+{
+    if (!mIsCanUse) {
+        const auto* slot = static_cast<VersusBoosterLayout*>(mActiveBoosterLayout.data());
+        VersusBoosterLayout::OpenGemShop(slot->GetSimulatedCoinCount(), slot->GetSimulatedGemCount());
+        return;
+    }
+    ButtonClickAnimation();
+    mListener->OnAutoBoosterClicked(GetActiveBoosterId(), btnThis);
+}
+
+QML_CLASS(VersusAutoBoosterLayout)
+#include "moc_VersusAutoBoosterLayout.cpp"

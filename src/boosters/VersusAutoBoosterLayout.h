@@ -1,0 +1,25 @@
+#pragma once
+#include "boosters/BaseAutoBoosterLayout.h"
+
+// Picks the cheapest obstacle for a duel.
+class VersusAutoBoosterLayout : public BaseAutoBoosterLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    class IVersusAutoBoosterEvent
+    {
+    public:
+        virtual ~IVersusAutoBoosterEvent() = default;
+        virtual void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) = 0;       // where the booster's flight begins
+    };
+    void AddListener(IVersusAutoBoosterEvent* listener) { mListener = listener; }
+
+protected:
+    int GetCompetingPrice(const BoosterSlotLayout& slot) const override;
+    void OnButtonClick() override;
+
+private:
+    IVersusAutoBoosterEvent* mListener = nullptr;
+};

@@ -1,0 +1,268 @@
+// What is for sale between two questions and in duels, and how it is thrown.
+#include "boosters/AutoBoosterLayout.h"
+#include "boosters/BoosterLayout.h"
+#include "boosters/BoosterPanel.h"
+#include "boosters/BoosterPlayersLayout.h"
+#include "boosters/BoosterSlotsLayout.h"
+#include "boosters/ResetBoosterSlotItem.h"
+#include "boosters/VersusAutoBoosterLayout.h"
+#include "boosters/VersusBoosterLayout.h"
+#include "engine/Stage.h"
+#include "fixture/SignedInGame.h"
+#include "match/GameSceneController.h"
+
+class BoosterPanelTest : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        server->levers.silent = true;
+        User& user = app->GetMyUser();
+        user.bestTrophyCount = 500;
+        user.trophyRoadId = 11;         // win-win, shake and flower are still locked
+        user.totalMatchCount = 9;
+        user.coinCount = 860;
+        user.gemCount = 345;
+    }
+
+    // The player is the second one.
+    void Open(int playerCount)
+    {
+        const char* names[] = {"Mert", "Ceren", "Oğuzhan Büyükçelebioğlu", "Şule", "Işıl Ağaoğlu", "Barış", "Tuğba", "Deniz", "Efe", "Ada"};
+        auto match = std::make_shared<MatchData>();
+        for (int i = 0; i < playerCount; ++i) {
+            Player player;
+            player.uid = i == 1 ? "me" : QString("rival%1").arg(i);
+            player.nickname = names[i];
+            player.customization.avatar_id = i + 1;
+            player.score = 440 - 40 * i;
+            match->players.push_back(player);
+        }
+        match->boostTime = 15;
+        app->SetMatchData(match);
+        panel = qobject_cast<BoosterPanel*>(Stage::Instantiate("Prefabs/Panels/BoosterPanel", BaseLayout::GetSafeArea().Item()));
+        panel->SetData();
+        panel->PrepareForNewGame();
+        NextPhase();
+    }
+    void NextPhase()
+    {
+        Receive("next_state", R"({"game_status": "booster", "status": "inplay", "next_question_id": 4})");
+        GameStateData phase = *app->GetGameStateData();
+        phase.updatedTime = int(app->GetServerTime());
+        app->SetGameStateData(phase);
+        panel->SetData();
+        panel->PrepareForNextBoosterSelection();
+        Run(0.1);
+    }
+    void Used(const char* by, const char* on, const BoosterType& booster, int coins = 860)
+    {
+        Receive("booster_used", QString(R"({"uid": "%1", "to": "%2", "b_id": %3, "coin": %4, "gem": 345})").arg(by, on).arg(booster.GetId()).arg(coins).toUtf8());
+    }
+
+    View Slot(const BoosterType& booster)
+    {
+        return View(Widget<BoosterSlotsLayout>(Find("mSlots"))->GetBoosterLayout(booster.GetId()));
+    }
+    BoosterSlotLayout::Look LookOf(const BoosterType& booster) { return BoosterSlotLayout::Look(Slot(booster).Item()->property("look").toInt()); }
+    View Card(const char* uid) { return View(Widget<BoosterPlayersLayout>(Find("mPlayers"))->GetPlayerLayout(uid)); }
+    View Find(const char* name) { return View(panel).Find(name); }
+    int Asked() { Run(0.1); return RunUntil([] { return false; }, 0.2), server->asked["use_booster"]; }
+
+    QPointer<BoosterPanel> panel;
+};
+
+TEST_F(BoosterPanelTest, Look)
+{
+    ASSERT_TRUE(LoadBundles());
+    for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860)}) {
+        Stage::Window()->resize(size);
+        Run(0.1);
+        for (const int playerCount : {5, 10}) {
+            const QString name = QString("booster_%1_%2").arg(playerCount).arg(size.width());
+            PictureInBothLanguages(name, [&] {
+                LoadCatalogues(LocalizationManager::GetLanguageCode() == "TR" ? "TR" : "US");
+                Open(playerCount);
+                Used("rival0", "rival0", BoosterType::DOUBLE_POINT);
+                Used("rival2", "me", BoosterType::ICE);
+                Used("rival2", "me", BoosterType::BOMB);
+                Used("rival0", "rival3", BoosterType::MUD);
+                Run(2);
+            });
+            PictureInBothLanguages(name + "_target", [&] {
+                Open(playerCount);
+                Run(0.5);
+                Click(Slot(BoosterType::MUD));
+                Run(1);
+            });
+        }
+    }
+}
+
+TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)
+{
+    Open(4);
+    const int price = 40, next = 60;
+    Click(Slot(BoosterType::ICE));
+    Run(0.5);
+    EXPECT_EQ(LookOf(BoosterType::ICE), BoosterSlotLayout::SELECTED);
+    EXPECT_TRUE(Find("mFade").IsActive());
+    Click(Card("me"));
+    EXPECT_EQ(Asked(), 0) << "not at oneself";
+    Click(Card("rival2"));
+    EXPECT_EQ(Asked(), 1);
+    EXPECT_FALSE(Find("mFade").IsActive());
+    Click(Slot(BoosterType::ICE));
+    Click(Card("rival3"));
+    EXPECT_EQ(Asked(), 1) << "the server has not answered yet";
+
+    Used("me", "rival2", BoosterType::ICE, 860 - price);
+    Run(1.2);
+    EXPECT_EQ(Image(Card("rival2").Find("imgNegativeBooster")).GetSprite(), app->GetBoosterSprite(BoosterType::ICE.GetId()));
+    EXPECT_EQ(Label(Find("txtCoinCount")).Text(), "820");
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::MUD))->GetPrice().amount, next) << "the other obstacles get dearer, too";
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::DOUBLE_POINT))->GetPrice().amount, 60);
+    EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
+    Click(Slot(BoosterType::DOUBLE_POINT));
+    EXPECT_EQ(Asked(), 2) << "for oneself, at once";
+    Used("me", "me", BoosterType::DOUBLE_POINT, 760);
+    Run(1.5);
+    Click(Slot(BoosterType::ICE));
+    EXPECT_FALSE(Find("mFade").IsActive()) << "two in a turn";
+}
+
+TEST_F(BoosterPanelTest, WhatTheServerRefusesCanBeTriedAgain)
+{
+    Open(2);
+    Click(Slot(BoosterType::MUD));
+    EXPECT_EQ(Asked(), 1) << "there is one rival only";
+    ReceiveError("use_booster", "not_now");
+    Run(0.1);
+    EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
+    EXPECT_EQ(LookOf(BoosterType::MUD), BoosterSlotLayout::THROWN);
+    Click(Slot(BoosterType::MUD));
+    EXPECT_EQ(Asked(), 2);
+    ReceiveError("use_booster", "not_now");
+
+    for (int times = 3; times < 5; ++times) {
+        Click(Find("btnThis"));
+        Click(Find("btnThis"));
+        EXPECT_EQ(Asked(), times) << "the quick attack";
+        ReceiveError("use_booster", "not_now");
+    }
+}
+
+TEST_F(BoosterPanelTest, TheNextQuestionEndsWhateverWasBegun)
+{
+    Open(4);
+    Click(Slot(BoosterType::MUD));
+    Run(0.5);
+    GameSceneController::QUESTION_PANEL_OPENING_EVENT.Send();
+    Run(20);
+    EXPECT_FALSE(Find("mFade").IsActive());
+    EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
+    EXPECT_EQ(CountOf(BoosterPanel::BOOSTER_SELECTION_TIME_IS_OVER_EVENT), 0) << "the clock has stopped";
+    Used("rival0", "me", BoosterType::MUD);
+    NextPhase();
+    Used("rival0", "me", BoosterType::ICE);         // while the answers are still revealed
+    panel->PrepareForNextBoosterSelection();
+    Run(2);
+    const View card = Card("me");
+    EXPECT_EQ(Image(card.Find("imgNegativeBooster")).GetSprite(), app->GetBoosterSprite(BoosterType::ICE.GetId()));
+    EXPECT_EQ(panel->usedBoosters.size(), 1);
+    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "1");
+    EXPECT_EQ(Label(card.Find("txtSelectedBoostersLength")).Text(), "");
+    Run(20);
+    EXPECT_EQ(CountOf(BoosterPanel::BOOSTER_SELECTION_TIME_IS_OVER_EVENT), 1);
+}
+
+TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
+{
+    Open(4);
+    Player& me = *app->GetMatchData()->GetMyPlayer();
+    me.used_boosters_by_type.obstacle = 3;
+    me.effected_boosters.resize(1);                 // an obstacle in the other list
+    me.effected_boosters[0].uid = "rival0";
+    me.effected_boosters[0].b_id = BoosterType::MUD.GetId();
+    panel->SetData();
+    panel->PrepareForReconnection();
+    Run(0.5);
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130);
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::DOUBLE_POINT))->GetPrice().amount, 60);
+    EXPECT_EQ(Image(Card("me").Find("imgNegativeBooster")).GetSprite(), app->GetBoosterSprite(BoosterType::MUD.GetId()));
+    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "1");
+}
+
+TEST_F(BoosterPanelTest, TheQuickAttackLooksForItsTargetUpwardsFirst)
+{
+    Open(4);
+    const auto target = [] { return AutoBoosterLayout::GetAvailablePlayerId(); };
+    auto& players = app->GetMatchData()->players;
+    std::swap(players[1].score, players[2].score);      // the third of four
+    for (const char* next : {"rival2", "rival0", "rival3", ""}) {
+        EXPECT_EQ(target(), next);
+        if (Player* hit = app->GetMatchData()->GetPlayer(next)) {
+            for (int i = 0; i < 2; ++i)
+                hit->effected_obstacles.append({"x", BoosterType::ICE.GetId(), 0, {}});
+        }
+    }
+
+    BoostersData boosters = app->GetBoostersData();
+    for (BoosterData& booster : boosters.boosters) {
+        if (booster.GetBoosterType().IsObstacle())
+            booster.cost.clear();
+    }
+    app->SetBoostersData(boosters);
+    panel->PrepareForNextBoosterSelection();
+    EXPECT_FALSE(Find("btnThis").IsActive()) << "nothing to throw is for sale";
+    EXPECT_FALSE(Slot(BoosterType::ICE).IsActive());
+}
+
+TEST_F(BoosterPanelTest, DuelsPayFromASimulatedBalance)
+{
+    const BoosterData ice = *app->GetBoostersData().GetBooster(BoosterType::ICE.GetId());
+    const int rate = app->GetParams().gem_coin_conversion_rate;         // 40, as the first price
+    const struct { const char* name; int coins, gems, spentCoins, spentGems; bool isUsable; } cases[] = {
+        {"coins", 100, 5, 40, 0, true}, {"gems for missing coins, with change", 10, 5, 40 - rate, 1, true}, {"neither", 10, 0, 0, 0, false}};
+    for (const auto& c : cases) {
+        auto* slot = BaseLayout::FromTemplate<VersusBoosterLayout>("Prefabs/Items/VersusBoosterLayout", BaseLayout::GetSafeArea());
+        int spentCoins = 0, spentGems = 0;
+        slot->SetData(c.coins, c.gems, ice, [&](int coins, int gems) { spentCoins = coins; spentGems = gems; });
+        EXPECT_EQ(slot->IsCanUse(), c.isUsable) << c.name;
+        if (!c.isUsable)
+            continue;
+        slot->OnBoughtBooster(ice.id);
+        EXPECT_EQ(spentCoins, c.spentCoins) << c.name;
+        EXPECT_EQ(spentGems, c.spentGems) << c.name;
+        EXPECT_EQ(slot->GetSimulatedCoinCount(), c.coins - c.spentCoins);
+    }
+}
+
+TEST_F(BoosterPanelTest, TheReelStopsAtItsTarget)
+{
+    BoostersData boosters = app->GetBoostersData();
+    for (BoosterData& booster : boosters.boosters)
+        booster.is_free = booster.id <= 5;
+    app->SetBoostersData(boosters);
+    for (const bool isSkipped : {false, true}) {
+        ResetBoosterSlotItem* reel = ResetBoosterSlotItem::Create(BaseLayout::GetSafeArea());
+        bool isOver = false;
+        reel->SetData(1, app->GetIdleBoosterSprites(), app->GetGreyBoosterSprites(), [&] { isOver = true; });
+        Picture("reel");
+        reel->StartAnimation(0.1);
+        Run(20);
+        EXPECT_FALSE(isOver) << "nobody has told where to stop";
+        reel->SetTarget(4);
+        reel->SkipAnimation(isSkipped);
+        Run(isSkipped ? 0.5 : 6);
+        EXPECT_TRUE(isOver);
+        QStringList shown;
+        for (const View& image : View(reel).Children()) {
+            if (qAbs(image.LocalPosition().y()) < 1 && image.Item()->objectName() == "images")
+                shown.append(Image(image).GetSprite().Name());
+        }
+        EXPECT_EQ(shown, QStringList(app->GetGreyBoosterSprites()[3].Name()));
+        View(reel).Destroy();
+    }
+}
