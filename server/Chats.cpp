@@ -8,11 +8,25 @@
 namespace server {
 namespace {
 constexpr int PAGE = 20;
-
-std::string NumberText(int number)
-{
-    return QString("/%1").arg(number, 8, 10, QChar('0')).toStdString();
 }
+
+std::string MessageId(const std::string& chat, int number)
+{
+    return chat + QString("/%1").arg(number, 8, 10, QChar('0')).toStdString();
+}
+
+Json PageOf(std::pair<Message, Message> messages, int before)
+{
+    Json page = Json::array();
+    for (auto message = messages.second; message != messages.first;) {
+        const Json& next = (--message)->second;
+        if (before > 0 && next["created_at"] >= before)
+            continue;
+        if (int(page.size()) >= PAGE && next["created_at"] != page.back()["created_at"])
+            break;
+        page.push_back(next);
+    }
+    return page;
 }
 
 Json& Chats::Of(const std::string& one, const std::string& other)
@@ -33,11 +47,11 @@ std::vector<std::string> Chats::Partners(const std::string& uid) const
     return partners;
 }
 
-std::pair<Chats::Message, Chats::Message> Chats::Messages(const std::string& me, const std::string& other)
+std::pair<Message, Message> Chats::Messages(const std::string& me, const std::string& other)
 {
     const std::string pair = PairOf(me, other);
     const Json& chat = Of(me, other);
-    return {mMessages.All().lower_bound(pair + NumberText(Number(chat[me], "from"))), mMessages.All().lower_bound(pair + NumberText(Number(chat, "count")))};
+    return {mMessages.All().lower_bound(MessageId(pair, Number(chat[me], "from"))), mMessages.All().lower_bound(MessageId(pair, Number(chat, "count")))};
 }
 
 const Json& Chats::Add(const Account& from, const std::string& to, const Json& message, double time)
@@ -45,10 +59,20 @@ const Json& Chats::Add(const Account& from, const std::string& to, const Json& m
     Json& chat = Of(from.uid, to);
     const int number = chat["count"];
     chat["count"] = number + 1;
-    const std::string id = PairOf(from.uid, to) + NumberText(number);
+    const std::string id = MessageId(PairOf(from.uid, to), number);
     chat[from.uid]["read"] = id;
     return mMessages.Add(id, {{"id", id}, {"from_id", from.uid}, {"to_id", to}, {"type", Text(message, "type")}, {"quick_id", Number(message, "quick_id")},
                               {"body", Text(message, "body")}, {"created_at", qint64(time)}, {"emote_pack", from.profile["customization"]["emote_pack"]}});
+}
+
+void Chats::Forget(const std::string& uid)
+{
+    for (const std::string& other : Partners(uid)) {
+        const std::string pair = PairOf(uid, other);
+        for (int number = Number(Of(uid, other), "count"); number-- > 0;)
+            mMessages.Remove(MessageId(pair, number));
+        mChats.Remove(pair);
+    }
 }
 
 namespace {
@@ -86,18 +110,7 @@ void GetSessions(GameServer& server, Account& me, const Json&)
 void ReadMessages(GameServer& server, Account& me, const Json& data)
 {
     const Account& partner = Partner(server, me, data);
-    const int before = Number(data, "before_msg_at");
-    const auto [first, end] = server.Get<Chats>().Messages(me.uid, partner.uid);
-    Json page = Json::array();
-    for (auto message = end; message != first;) {
-        const Json& next = (--message)->second;
-        if (before > 0 && next["created_at"] >= before)
-            continue;
-        // The next page begins before the second of the last message, so a page never ends within one.
-        if (int(page.size()) >= PAGE && next["created_at"] != page.back()["created_at"])
-            break;
-        page.push_back(next);
-    }
+    const Json page = PageOf(server.Get<Chats>().Messages(me.uid, partner.uid), Number(data, "before_msg_at"));
     server.Send(me.uid, "session_msgs", {{"msgs", page}, {"profile", Friend(server, partner)}, {"status", StatusOf(server, me, partner)}});
 }
 
@@ -188,5 +201,6 @@ const Messages messages{
     {"delete_chat_session", DeleteSession},
     {"accept_chat_session", AcceptSession},
 };
+const Events events{{"deleted", [](GameServer& server, Account& who) { server.Get<Chats>().Forget(who.uid); }}};
 const BotAnswers answers{{"chat_msg_received", AnswerAsBot}};
 }

@@ -3,6 +3,12 @@
 #include "Store.h"
 
 namespace server {
+// Messages are kept by the name of their conversation and their number in it.
+std::string MessageId(const std::string& chat, int number);
+using Message = std::map<std::string, Json>::const_iterator;
+// Up to that second, the newest first. The next page begins before the second of the last message, so a page never ends within one.
+Json PageOf(std::pair<Message, Message> messages, int before);
+
 // Conversations of two.
 class Chats
 {
@@ -16,9 +22,9 @@ public:
     std::vector<std::string> Partners(const std::string& uid) const;
 
     // What `me` still has of it, the oldest first.
-    using Message = std::map<std::string, Json>::const_iterator;
     std::pair<Message, Message> Messages(const std::string& me, const std::string& other);
     const Json& Add(const Account& from, const std::string& to, const Json& message, double time);
+    void Forget(const std::string& uid);
 
 private:
     GameServer& mServer;

@@ -73,8 +73,12 @@ void Clock::CatchUp()
         const Plan plan = mPlans.All().at(mOrder.begin()->second);
         Cancel(plan.deadline, plan.about);
         mPast = plan.at;
-        if (const auto* happen = Deadlines::Find(plan.deadline))
-            (*happen)(mServer, plan.about);
+        try {
+            if (const auto* happen = Deadlines::Find(plan.deadline))
+                (*happen)(mServer, plan.about);
+        } catch (const std::exception& error) {
+            qWarning("%s: %s", plan.deadline.c_str(), error.what()); // once; time goes on
+        }
         mPast = 0;
     }
     WaitForNext();

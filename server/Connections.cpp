@@ -3,12 +3,19 @@
 #include "Clock.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Store.h"
 #include <QPointer>
 #include <QWebSocket>
 
 namespace server {
 namespace {
 constexpr double LONGEST_WAIT = 5 * 60;
+}
+
+Connections::Connections(GameServer& server) : mServer(server)
+{
+    mTellSoon.setSingleShot(true);
+    connect(&mTellSoon, &QTimer::timeout, this, &Connections::Tell);
 }
 
 Connections::~Connections()
@@ -54,7 +61,7 @@ std::vector<std::string> Connections::Online() const
 
 QWebSocket* Connections::Find(const std::string& uid) const
 {
-    const auto found = std::find_if(mSockets.begin(), mSockets.end(), [&](const auto& socket) { return socket.second == uid; });
+    const auto found = std::find_if(mSockets.begin(), mSockets.end(), [&](const auto& socket) { return !uid.empty() && socket.second == uid; });
     return found != mSockets.end() ? found->first : nullptr;
 }
 
@@ -100,7 +107,9 @@ void Connections::Login(QWebSocket* socket, const Json& data)
     // A player has one place: the socket of a connection that he lost without a close hears nothing more.
     if (QWebSocket* lost = Find(account->uid))
         mSockets[lost].clear();
-    mSockets[socket] = account->uid;
+    Account* before = mServer.accounts->Find(std::exchange(mSockets[socket], account->uid));
+    if (before)
+        Events::CallAll("offline", mServer, *before);
     mServer.accounts->SetDevice(Text(data, "dev_id"), account->uid);
     Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(mServer.Now())}, {"sk", Accounts::NewToken()}}, false);
     for (const Waiting& waiting : std::exchange(mWaiting[account->uid], {}))
@@ -130,21 +139,35 @@ void Connections::SendError(const std::string& uid, const std::string& request, 
 void Connections::Write(QWebSocket* socket, const std::string& name, const Json& message)
 {
     const std::string text = message.dump(-1, ' ', false, Json::error_handler_t::replace);
-    const auto send = [text, socket = QPointer(socket)] {
-        if (socket)
-            socket->sendTextMessage(QString::fromStdString(text));
-    };
     // An answer can carry the name of its request, which has been counted already.
     const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : mServer.TakeFault(name);
+    const auto sendText = [socket = QPointer(socket)](const std::string& text) {
+        return [=] {
+            if (socket)
+                socket->sendTextMessage(QString::fromStdString(text));
+        };
+    };
     if (!fault)
-        send();
+        mOutbox.push_back(sendText(text));
     else if (fault->kind == Levers::Fault::Delay)
-        mServer.After(fault->seconds, this, send);
+        mServer.After(fault->seconds, this, sendText(text));
     else if (fault->kind == Levers::Fault::Garble)
-        socket->sendTextMessage(QString::fromStdString(text.substr(0, text.size() / 2)));
+        mOutbox.push_back(sendText(text.substr(0, text.size() / 2)));
     else if (fault->kind == Levers::Fault::Replace)
-        socket->sendTextMessage(QString::fromStdString(fault->text));
+        mOutbox.push_back(sendText(fault->text));
     else if (fault->kind == Levers::Fault::Close)
-        socket->close();
+        mOutbox.push_back([socket = QPointer(socket)] {
+            if (socket)
+                socket->close();
+        });
+    if (!mTellSoon.isActive())
+        mTellSoon.start(0);
+}
+
+void Connections::Tell()
+{
+    mServer.store->Write();
+    for (const auto& tell : std::exchange(mOutbox, {}))
+        tell();
 }
 }

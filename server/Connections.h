@@ -1,8 +1,9 @@
 #pragma once
 #include "Json.h"
 #include "Levers.h"
-#include <QObject>
+#include <QTimer>
 #include <deque>
+#include <functional>
 #include <map>
 #include <optional>
 
@@ -14,7 +15,7 @@ namespace server {
 class Connections : public QObject
 {
 public:
-    explicit Connections(GameServer& server) : mServer(server) {}
+    explicit Connections(GameServer& server);
     ~Connections() override;
 
     void Take(QWebSocket* socket);
@@ -40,10 +41,13 @@ private:
     void Login(QWebSocket* socket, const Json& data);
     void Leave(QWebSocket* socket);
     void Write(QWebSocket* socket, const std::string& name, const Json& message);
+    void Tell();
 
     GameServer& mServer;
     std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
     std::map<std::string, std::deque<Waiting>> mWaiting;
+    std::vector<std::function<void()>> mOutbox; // goes out when what it tells is stored
+    QTimer mTellSoon;
 
     // The request being handled, and what spoils the answer to it.
     QWebSocket* mAsking = nullptr;

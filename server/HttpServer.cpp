@@ -1,6 +1,7 @@
 #include "HttpServer.h"
 #include "Catalogues.h"
 #include "GameServer.h"
+#include "Store.h"
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>
 #include <QPointer>
@@ -41,6 +42,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
         answer.body = QByteArray::fromStdString(fault->text);
 
     const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, socket));
+    mServer.store->Write(); // before anybody hears of it
     const auto send = [answer, responder, socket = QPointer(socket)] {
         if (socket)
             responder->write(answer.body, answer.type, QHttpServerResponder::StatusCode(answer.status));

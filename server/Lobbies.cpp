@@ -1,6 +1,7 @@
 #include "Lobbies.h"
 #include "Accounts.h"
 #include "Clock.h"
+#include "Friends.h"
 #include "Matches.h"
 #include "Messages.h"
 #include "Questions.h"
@@ -123,17 +124,21 @@ void Leave(GameServer& server, Account& me, const Json&)
 void ChangeCategory(GameServer& server, Account& me, const Json& data)
 {
     Json& lobby = MyOwnLobby(server, me);
-    if (!server.questions->Has(Number(data, "id")))
+    const int category = Number(data, "id");
+    if (!server.questions->Has(category))
         throw Refusal{"unknown_category"};
-    lobby["category"] = data["id"];
-    server.Get<Lobbies>().Tell(lobby, "category_changed", {{"id", data["id"]}});
+    lobby["category"] = category;
+    server.Get<Lobbies>().Tell(lobby, "category_changed", {{"id", category}});
 }
 
 void ChangeBet(GameServer& server, Account& me, const Json& data)
 {
     Json& lobby = MyOwnLobby(server, me);
-    lobby["bet"] = Text(data, "bet");
-    server.Get<Lobbies>().Tell(lobby, "lobby_bet_changed", {{"bet", lobby["bet"]}});
+    const std::string bet = Text(data, "bet");
+    if (bet != "ice_cream" && bet != "pizza" && bet != "coffee")
+        throw Refusal{"unknown_bet"};
+    lobby["bet"] = bet;
+    server.Get<Lobbies>().Tell(lobby, "lobby_bet_changed", {{"bet", bet}});
 }
 
 void Suggest(GameServer& server, Account& me, const Json& data)
@@ -144,8 +149,7 @@ void Suggest(GameServer& server, Account& me, const Json& data)
 void Say(GameServer& server, Account& me, const Json& data)
 {
     Json& lobby = MyLobby(server, me);
-    const Json line{{"uid", me.uid}, {"type", Text(data, "type")}, {"text", QString::fromStdString(Text(data, "text")).left(200).toStdString()},
-                    {"msg_id", Number(data, "msg_id")}};
+    const Json line = SaidBy(me.uid, data);
     Json& lines = lobby["last_msgs"];
     lines.push_back(line);
     if (lines.size() > KEPT_LINES)
@@ -157,7 +161,7 @@ void Invite(GameServer& server, Account& me, const Json& data)
 {
     const std::string id = MyLobby(server, me)["id"];
     for (const std::string uid : data.at("uids"))
-        if (uid != me.uid)
+        if (server.Get<Friends>().AreFriends(me.uid, uid))
             server.Send(uid, "invited_lobby", {{"from", me.uid}, {"lobby", id}});
     server.SendStep(me.uid, "invite_lobby", {{"status", "ok"}});
 }
@@ -165,6 +169,8 @@ void Invite(GameServer& server, Account& me, const Json& data)
 void Start(GameServer& server, Account& me, const Json&)
 {
     Json& lobby = MyOwnLobby(server, me);
+    if (server.Get<Matches>().Of(me.uid))
+        throw Refusal{"has_active_match"};
     std::vector<Account*> players;
     for (const Json& player : lobby["players"]) {
         Account* account = server.accounts->Find(player["uid"]);

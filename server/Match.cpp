@@ -1,5 +1,6 @@
 #include "Match.h"
 #include "Accounts.h"
+#include "Boosters.h"
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "History.h"
@@ -30,7 +31,7 @@ Seat::Seat(const Account& account)
 }
 
 Match::Match(GameServer& server, int category, const std::vector<Account*>& players, const std::string& friendlyBet)
-    : mServer(server), mId(Accounts::NewToken()), mCategory(category), mFriendlyBet(friendlyBet), mParams(server.catalogues->Params())
+    : mServer(server), mId(Accounts::NewToken()), mCategory(category), mFriendlyBet(friendlyBet), mCreatedAt(qint64(server.Now())), mParams(server.catalogues->Params())
 {
     const Levers& levers = server.levers;
     mPlayTime = levers.playTime > 0 ? levers.playTime : Number(mParams, "play_time");
@@ -87,7 +88,7 @@ Json Match::State(const std::string& country) const
             pictures.push_back(picture);
     Json state{{"id", mId}, {"status", mPhase == Phase::Created ? "not_started" : mPhase == Phase::Over ? "ended" : "inplay"},
                {"game_status", mPhase == Phase::Booster ? "booster" : "question"}, {"next_question_id", mFinished},
-               {"updated_at", qint64(mPhaseBegan)}, {"players", players}, {"bet", STAKE}, {"vault", STAKE * mSeats.size()},
+               {"created_at", mCreatedAt}, {"updated_at", qint64(mPhaseBegan)}, {"players", players}, {"bet", STAKE}, {"vault", STAKE * mSeats.size()},
                {"category", mCategory}, {"total_questions", mQuestions.size()}, {"play_time", int(std::ceil(mPlayTime))},
                {"boost_time", int(std::ceil(mBoostTime))}, {"is_friendly", !mFriendlyBet.empty()}, {"friendly_bet", mFriendlyBet}, {"image_urls", pictures}};
     if (mPhase == Phase::Question)
@@ -152,15 +153,15 @@ void Match::OpenQuestion()
     LetBotsAnswer();
 }
 
-int Match::Points() const
+int PointsAfter(const Json& params, double share)
 {
-    const double share = std::min(100.0, (mServer.Now() - mPhaseBegan) * 100 / mPlayTime);
+    const double percent = std::min(100.0, share * 100);
     double points = 100, last = 0;
-    for (const Json& step : mParams.value("score_time_params", Json::array())) {
+    for (const Json& step : params.value("score_time_params", Json::array())) {
         const double limit = step["limit"];
-        points -= (std::min(share, limit) - last) * step["multiplier"].get<double>();
+        points -= (std::min(percent, limit) - last) * step["multiplier"].get<double>();
         last = limit;
-        if (share <= limit)
+        if (percent <= limit)
             break;
     }
     return std::max(0, int(points));
@@ -173,7 +174,7 @@ void Match::Answer(const std::string& uid, int option)
         throw Refusal{"cannot_answer"};
     seat.player["acted_in_turn"] = true;
     seat.player["last_answer"] = option;
-    seat.player["last_rem_time"] = Points();
+    seat.player["last_rem_time"] = PointsAfter(mParams, (mServer.Now() - mPhaseBegan) / mPlayTime);
     // The client shows this figure as the points that the answer can bring.
     const Json answered{{"uid", uid}, {"answer", option}, {"rem_time", seat.player["last_rem_time"]}};
     Tell("answered", [&](const Seat&) { return answered; });
@@ -260,11 +261,16 @@ void Match::Finish(const Json& summary)
 
 void Match::Say(const std::string& uid, const Json& data)
 {
+    const Json message = SaidBy(uid, data);
+    Tell("match_msgs_received", [&](const Seat&) { return message; });
+}
+
+Json SaidBy(const std::string& uid, const Json& data)
+{
     const std::string type = Text(data, "type");
     const QString text = QString::fromStdString(Text(data, "text")).left(200);
-    if (type != "text" && type != "emote" && type != "reaction")
+    if (type == "text" ? text.isEmpty() : type != "emote" && type != "reaction")
         throw Refusal{"unknown_message"};
-    const Json message{{"uid", uid}, {"type", type}, {"text", text.toStdString()}, {"msg_id", Number(data, "msg_id")}};
-    Tell("match_msgs_received", [&](const Seat&) { return message; });
+    return {{"uid", uid}, {"type", type}, {"text", text.toStdString()}, {"msg_id", Number(data, "msg_id")}};
 }
 }

@@ -9,9 +9,6 @@ class GameServer;
 namespace server {
 struct Account;
 
-// Boosters with rules of their own, by their ids in the catalogue.
-enum { DOUBLE_POINT = 3, REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, SEE_ANSWERS = 10, JOKER = 12 };
-
 struct Seat
 {
     explicit Seat(const Account& account);
@@ -25,6 +22,14 @@ struct Seat
     std::string Uid() const { return player["uid"]; }
     bool HasAnswered() const { return player["acted_in_turn"]; }
 };
+
+// What somebody says to those who play or wait with him, as they hear it.
+Json SaidBy(const std::string& uid, const Json& data);
+
+// What a bot of such skill picks.
+int AnswerOf(GameServer& server, double skill, const Question& question);
+// Of a right answer, by the share of its time that has passed, 0 to 1.
+int PointsAfter(const Json& params, double share);
 
 // One real-time match: question, boosters, question … result. Its messages reach those who are there; who comes back reads `Data`.
 // Bots take the free seats, except among friends, who play for `friendlyBet` alone.
@@ -65,13 +70,13 @@ private:
 
     Json State(const std::string& country) const;
     void Tell(const std::string& name, const std::function<Json(const Seat&)>& data);
-    int Points() const; // of a right answer given now
     void StartPhase(Phase phase, double seconds);
 
     GameServer& mServer;
     std::string mId;
     int mCategory;
     std::string mFriendlyBet;
+    qint64 mCreatedAt;
     std::vector<Seat> mSeats;
     std::vector<Question> mQuestions;
     int mFinished = 0; // questions

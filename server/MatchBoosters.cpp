@@ -1,31 +1,11 @@
 // Boosters within a match: who may use what on whom, and what it costs.
 #include "Accounts.h"
-#include "Catalogues.h"
+#include "Boosters.h"
 #include "GameServer.h"
 #include "Match.h"
 #include "Messages.h"
-#include "Random.h"
-#include <cmath>
 
 namespace server {
-namespace {
-// A coin price that the coins don't cover is made up in gems.
-void Take(Json& profile, const Json& cost, int gemRate, const Json& used)
-{
-    const int amount = cost["amount"], coins = profile["coin"], gems = profile["gem"];
-    const bool isCoin = cost["currency"] == "coin";
-    const int inGems = !isCoin ? amount : coins >= amount ? 0 : int(std::ceil((amount - coins) / double(std::max(1, gemRate))));
-    if (inGems > gems) {
-        Json refused = used;
-        refused.update({{"coin", coins}, {"gem", gems}});
-        throw Refusal{isCoin ? "insufficient_gold" : "insufficient_gem", refused};
-    }
-    profile["gem"] = gems - inGems;
-    if (isCoin)
-        profile["coin"] = std::max(0, coins - amount);
-}
-}
-
 void Match::Pay(Seat& seat, const Json& booster, const Json& used)
 {
     Json& profile = mServer.accounts->Find(seat.Uid())->profile;
@@ -34,7 +14,7 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     Json cost = booster["cost"];
     bool isFree = false;
     if (id == JOKER) {
-        cost = Json::array({{{"currency", Text(mParams, "1v1_joker_currency")}, {"amount", Number(mParams, "1v1_joker_cost")}}});
+        cost = Json::array({JokerCost(mServer)});
         isFree = profile["free_usage"]["joker_used"] == false;
         profile["free_usage"]["joker_used"] = true;
     }
@@ -46,22 +26,24 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     const bool isBeginner = profile["best_trophy"] < Number(mParams, "first_booster_free_trophy_threshold");
     if (id != JOKER)
         isFree = isFirstMatch || (isBeginner && step == 0);
-    if (!isFree)
-        Take(profile, cost[step], Number(mParams, "gem_coin_conversion_rate"), used);
+    if (isFree || Take(mServer, profile, cost[step]))
+        return;
+    Json refused = used;
+    refused.update({{"coin", profile["coin"]}, {"gem", profile["gem"]}});
+    throw Refusal{cost[step]["currency"] == "coin" ? "insufficient_gold" : "insufficient_gem", refused};
 }
 
 void Match::UseBooster(const std::string& uid, const Json& data)
 {
     Seat& seat = *Find(uid);
     const int id = Number(data, "b_id");
-    const Json boosters = mServer.catalogues->Get("boosters", "US")["boosters"];
-    const auto booster = std::find_if(boosters.begin(), boosters.end(), [&](const Json& booster) { return booster["id"] == id; });
-    if (booster == boosters.end())
-        throw Refusal{"unknown_booster"};
-    const std::string type = (*booster)["type"];
+    const Json booster = Booster(mServer, id);
+    const std::string type = booster["type"];
     const bool isInstant = type == "booster_instant", isObstacle = type == "obstacle";
     if (mPhase != (isInstant ? Phase::Question : Phase::Booster) || (isInstant && seat.HasAnswered()))
         throw Refusal{"not_now"};
+    if (!seat.isBot && !isInstant && IsLocked(mServer, mServer.accounts->Find(uid)->profile, id))
+        throw Refusal{"locked"};
 
     Seat* target = isObstacle ? Find(Text(data, "to")) : &seat;
     Seat* partner = id == WIN_WIN ? Find(Text(data, "joker")) : nullptr;
@@ -72,14 +54,15 @@ void Match::UseBooster(const std::string& uid, const Json& data)
     if (!isInstant && (int(effects.size()) >= Number(mParams, limit)
                        || int(seat.player["selected_boosters"].size()) >= Number(mParams, "use_booster_limit_in_turn")))
         throw Refusal{"limit_reached"};
-    if (isInstant && std::any_of(effects.begin(), effects.end(), [&](const Json& effect) { return effect["b_id"] == id; }))
+    const bool isUsed = std::any_of(effects.begin(), effects.end(), [&](const Json& effect) { return effect["b_id"] == id; });
+    if (isInstant && (isUsed || (id == JOKER && Number(seat.player["used_items_count"], "12") > 0))) // one joker in a match
         throw Refusal{"limit_reached"};
 
     Json used{{"uid", uid}, {"to", target->Uid()}, {"b_id", id}, {"removed_option", -1}};
     if (id == REMOVE_OPTION)
-        used["removed_option"] = (mQuestions[mFinished].answer + 1 + Random(2)) % 3;
+        used["removed_option"] = mQuestions[mFinished].AnyWrong();
     if (!seat.isBot)
-        Pay(seat, *booster, used);
+        Pay(seat, booster, used);
 
     Add(seat.player["used_items_count"], std::to_string(id).c_str(), 1);
     Add(seat.player["used_boosters_by_type"], type.c_str(), 1);

@@ -1,5 +1,6 @@
 // The players that the server brings along: they read before they answer, know more or less, throw a booster and say a word.
 #include "Accounts.h"
+#include "Boosters.h"
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Match.h"
@@ -17,6 +18,12 @@ double Knowledge(const std::string& difficulty)
 }
 }
 
+int AnswerOf(GameServer& server, double skill, const Question& question)
+{
+    const double right = server.levers.botsRight;
+    return Chance() < (right >= 0 ? right : Knowledge(question.Difficulty()) + (skill - 0.5) / 2) ? question.answer : question.AnyWrong();
+}
+
 void Match::LetBotsAnswer()
 {
     for (Seat& bot : mSeats) {
@@ -27,10 +34,7 @@ void Match::LetBotsAnswer()
         mServer.After(delay, this, [this, &bot, question = mFinished] {
             if (mPhase != Phase::Question || mFinished != question)
                 return;
-            const Question& asked = mQuestions[mFinished];
-            const double knowledge = mServer.levers.botsRight >= 0 ? mServer.levers.botsRight : Knowledge(asked.Difficulty()) + (bot.skill - 0.5) / 2;
-            const int wrong = (asked.answer + 1 + Random(2)) % 3;
-            Answer(bot.Uid(), Chance() < knowledge ? asked.answer : wrong);
+            Answer(bot.Uid(), AnswerOf(mServer, bot.skill, mQuestions[mFinished]));
             ChatAsBot(bot);
         });
     }

@@ -44,6 +44,8 @@ void Matches::Begin(int category, const std::vector<Account*>& players, const st
 {
     // Only here: a match that is over can still be telling it, and a player leave while it does.
     std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
+    for (const Account* player : players)
+        StopSearch(player->uid); // friends may have called him away from one
     const Match& match = *mMatches.emplace_back(std::make_unique<Match>(mServer, category, players, friendlyBet));
     for (const Seat& seat : match.Seats())
         Events::CallAll("status", mServer, *mServer.accounts->Find(seat.Uid()));
@@ -95,7 +97,6 @@ Match& MyMatch(GameServer& server, const Account& me)
         return *match;
     throw Refusal{"match_not_found"};
 }
-
 }
 
 const Events events{

@@ -1,5 +1,6 @@
 // A player who has just come finds friends and messages already, and hears of others soon: nobody has to wait for a second
 // person to see what the game can do.
+#include "Catalogues.h"
 #include "Chats.h"
 #include "Friends.h"
 #include "Messages.h"
@@ -22,8 +23,9 @@ void Welcome(GameServer& server, Account& who)
 {
     if (who.IsBot())
         return;
-    const std::vector<Account*> bots = server.Get<Town>().Opponents(7, 1000);
-    for (size_t i = 0; i < bots.size(); ++i) {
+    std::vector<Account*> bots = server.Get<Town>().Opponents(100, 1000);
+    std::erase_if(bots, [&](const Account* bot) { return Country(Text(bot->profile, "country")) != Country(Text(who.profile, "country")); });
+    for (size_t i = 0; i < std::min<size_t>(7, bots.size()); ++i) {
         const Json to{{"uid", who.uid}};
         if (i < 4)
             server.Get<Friends>().Set(server, bots[i]->uid, who.uid, "accepted");
@@ -32,8 +34,10 @@ void Welcome(GameServer& server, Account& who)
         else
             server.Get<Town>().LetAsk(*bots[i], 600, "send_chat_msg", {{"to_id", who.uid}, {"type", "text"}, {"body", SmallTalk(server, who, "hello")[0]}});
     }
-    if (!bots.empty())
-        TalkForDays(server, who, *bots[0]);
+    if (bots.empty())
+        return;
+    TalkForDays(server, who, *bots[0]);
+    server.Get<Town>().LetAsk(*bots[0], 900, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", who.uid}});
 }
 }
 

@@ -10,6 +10,8 @@ void PlayerProfile(GameServer& server, Account& me, const Json& data)
     const Account* player = Text(data, "uid").empty() ? server.accounts->FindByShareId(Text(data, "share_id")) : server.accounts->Find(Text(data, "uid"));
     if (!player)
         throw Refusal{"user_not_found"};
+    if (player == &me)
+        return server.Ask(me, "my_profile", nullptr);
     Json profile = player->profile;
     for (const char* secret : {"social_logins", "blockeds", "campaigns", "one_time_products", "inventory", "match_id", "lobby_id", "last_league_reward"})
         profile.erase(secret);

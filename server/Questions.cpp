@@ -6,6 +6,10 @@
 #include <algorithm>
 
 namespace server {
+namespace {
+constexpr int CATEGORIES = 12;
+}
+
 std::string Question::Picture(const std::string& host) const
 {
     return source.contains("image") ? host + "/pictures/" + Text(source, "image") : std::string();
@@ -21,6 +25,21 @@ Json Question::For(const std::string& country, const std::string& host) const
     options.insert(options.begin() + answer, answerText);
     return {{"difficulty", Difficulty()}, {"id", source["id"]}, {"img_url", Picture(host)}, {"options", options}, {"text", text["q"]},
             {"type", source.contains("image") ? "image" : "text"}, {"category", category}};
+}
+
+int Question::AnyWrong() const
+{
+    return (answer + 1 + Random(2)) % 3;
+}
+
+void to_json(Json& data, const Question& question)
+{
+    data = {{"source", question.source}, {"category", question.category}, {"answer", question.answer}};
+}
+
+void from_json(const Json& data, Question& question)
+{
+    question = {data.at("source"), data.at("category"), data.at("answer")};
 }
 
 Json Questions::Read(int category) const
@@ -60,6 +79,11 @@ std::vector<Question> Questions::Pick(int category, int count)
         return order.find(a.Difficulty()) < order.find(b.Difficulty());
     });
     return fresh;
+}
+
+Question Questions::Pick()
+{
+    return Pick(1 + Random(CATEGORIES), 1).front();
 }
 
 void Questions::Rate(int id, bool isGood)

@@ -13,7 +13,10 @@ struct Question
     std::string Picture(const std::string& host) const; // empty without one
     // As a message carries it; the right option stays here until the question is over.
     Json For(const std::string& country, const std::string& host) const;
+    int AnyWrong() const;
 };
+void to_json(Json& data, const Question& question);
+void from_json(const Json& data, Question& question);
 
 class Questions
 {
@@ -22,6 +25,7 @@ public:
     bool Has(int category) const;
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
+    Question Pick(); // of any category
     void Rate(int id, bool isGood);
 
 private:

@@ -12,14 +12,18 @@ int Trophies(int place, int players, int held)
     return std::max(-held, change);
 }
 
-void CountWin(Json& record, bool hasWon, int trophies)
+void AddTrophies(Json& record, int trophies)
+{
+    record["trophy"] = std::max(0, Number(record, "trophy") + trophies);
+    record["best_trophy"] = std::max(Number(record, "trophy"), Number(record, "best_trophy"));
+}
+
+void CountWin(Json& record, bool hasWon)
 {
     const int streak = hasWon ? Number(record, "win_streak") + 1 : Number(record, "win_streak");
     record["win_streak"] = streak;
     record["best_win_streak"] = std::max(streak, Number(record, "best_win_streak"));
     record["total_won"] = Number(record, "total_won") + hasWon;
-    record["trophy"] = std::max(0, Number(record, "trophy") + trophies);
-    record["best_trophy"] = std::max(Number(record, "trophy"), Number(record, "best_trophy"));
 }
 
 Json& CategoryRecord(Json& profile, int category)
@@ -31,6 +35,12 @@ Json& CategoryRecord(Json& profile, int category)
     records.push_back({{"category_id", category}});
     return records.back();
 }
+}
+
+void GainTrophies(Json& profile, int trophies)
+{
+    AddTrophies(profile, trophies);
+    profile["season_trophies"] = std::max(0, Number(profile, "season_trophies") + trophies);
 }
 
 void AddExperience(GameServer& server, Account& account, int amount)
@@ -58,13 +68,17 @@ bool CanPay(GameServer& server, Account& account)
 
 void ChargeMatch(GameServer& server, Account& account, bool costsEnergy)
 {
+    if (costsEnergy && account.profile["total_match"] > 0)
+        TakeEnergy(server, account, server.catalogues->Param("energy_match_cost"));
+    Add(account.profile, "total_match", 1);
+}
+
+void TakeEnergy(GameServer& server, Account& account, int amount)
+{
     Json& profile = account.profile;
-    if (costsEnergy && profile["total_match"] > 0) {
-        if (profile["energy"] >= server.catalogues->Param("energy_capacity"))
-            profile["last_energy_at"] = server.Now();
-        profile["energy"] = std::max(0, Number(profile, "energy") - server.catalogues->Param("energy_match_cost"));
-    }
-    Add(profile, "total_match", 1);
+    if (profile["energy"] >= server.catalogues->Param("energy_capacity"))
+        profile["last_energy_at"] = server.Now();
+    profile["energy"] = std::max(0, Number(profile, "energy") - amount);
 }
 
 void Rank(std::vector<Score>& scores)
@@ -90,9 +104,11 @@ Json Results(GameServer& server, std::vector<Score> scores, int category, int va
             results.back()["can_multiply_reward"] = coins > 0;
         }
         Add(account->profile, "coin", coins);
-        CountWin(account->profile, place == 0, trophies);
-        account->profile["season_trophies"] = std::max(0, Number(account->profile, "season_trophies") + trophies);
-        CountWin(CategoryRecord(account->profile, category), place == 0, trophies);
+        CountWin(account->profile, place == 0);
+        GainTrophies(account->profile, trophies);
+        Json& record = CategoryRecord(account->profile, category);
+        CountWin(record, place == 0);
+        AddTrophies(record, trophies);
         Add(account->profile["chest"], "total_score", score);
         AddExperience(server, *account, 10 + score / 10);
     }

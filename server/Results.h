@@ -11,6 +11,11 @@ struct Account;
 bool CanPay(GameServer& server, Account& account);
 void ChargeMatch(GameServer& server, Account& account, bool costsEnergy);
 
+// From the energy as it is now; a full one begins to fill again.
+void TakeEnergy(GameServer& server, Account& account, int amount);
+
+// They count for his league, too.
+void GainTrophies(Json& profile, int trophies);
 void AddExperience(GameServer& server, Account& account, int amount);
 
 struct Score

@@ -58,12 +58,17 @@ void Store::Write()
 {
     if (mChanged.empty())
         return;
-    mDatabase.transaction();
+    bool isStored = mDatabase.transaction();
     for (AnyTable* table : mChanged)
-        table->Write();
-    if (!mDatabase.commit())
-        qWarning("What has changed is not stored: %s", qPrintable(mDatabase.lastError().text()));
-    mChanged.clear();
+        isStored = isStored && table->Write();
+    isStored = isStored && mDatabase.commit();
+    for (AnyTable* table : mChanged)
+        table->EndWrite(isStored);
+    if (isStored)
+        return mChanged.clear();
+    qWarning("What has changed is not stored yet: %s", qPrintable(mDatabase.lastError().text()));
+    mDatabase.rollback();
+    mWriteSoon.start(1000);
 }
 
 std::map<std::string, Json> AnyTable::Read()
@@ -94,17 +99,18 @@ void AnyTable::MayChange(const std::string& id)
         mStore.mWriteSoon.start(0);
 }
 
-void AnyTable::Write()
+bool AnyTable::Write()
 {
     QSqlQuery put(mStore.mDatabase), remove(mStore.mDatabase);
     put.prepare("INSERT OR REPLACE INTO records (area, id, value) VALUES (?, ?, ?)");
     remove.prepare("DELETE FROM records WHERE area = ? AND id = ?");
-    for (const std::string& id : std::exchange(mTouched, {})) {
+    bool isWritten = true;
+    for (const std::string& id : mTouched) {
         const Json value = Value(id);
         if (value.is_null()) {
             remove.bindValue(0, mName);
             remove.bindValue(1, QString::fromStdString(id));
-            remove.exec();
+            isWritten &= remove.exec();
             mWritten.erase(id);
             continue;
         }
@@ -115,7 +121,16 @@ void AnyTable::Write()
         put.bindValue(0, mName);
         put.bindValue(1, QString::fromStdString(id));
         put.bindValue(2, QString::fromStdString(text));
-        put.exec();
+        isWritten &= put.exec();
     }
+    return isWritten;
+}
+
+void AnyTable::EndWrite(bool isStored)
+{
+    if (isStored)
+        return mTouched.clear();
+    for (const std::string& id : mTouched)
+        mWritten.erase(id);
 }
 }

@@ -10,7 +10,8 @@ namespace server {
 class AnyTable;
 
 // What outlasts the server, in one SQLite file. Everything that has changed while a message was handled, or something fell due, is
-// written right after it, in one transaction: whoever kills the server finds the state before it or after it.
+// written right after it, in one transaction, and before anybody hears of it: whoever kills the server finds the state before it or
+// after it, and never less than a player has been told.
 class Store : public QObject
 {
 public:
@@ -18,11 +19,11 @@ public:
     ~Store() override;
 
     bool IsOpen() const { return mIsOpen; } // not while another server has the file
+    void Write(); // never while a message is handled: that would store half of what it does
 
 private:
     friend class AnyTable;
     QSqlError Open(const QString& file);
-    void Write();
 
     QSqlDatabase mDatabase;
     bool mIsOpen = true;
@@ -34,7 +35,7 @@ class AnyTable
 {
 public:
     AnyTable(Store& store, const char* name) : mStore(store), mName(name) {}
-    virtual ~AnyTable() = default;
+    virtual ~AnyTable() { mStore.mChanged.erase(this); }
 
 protected:
     std::map<std::string, Json> Read();
@@ -44,7 +45,8 @@ protected:
 private:
     friend class Store;
     virtual Json Value(const std::string& id) const = 0; // null when there is none
-    void Write();
+    bool Write();
+    void EndWrite(bool isStored);
 
     Store& mStore;
     QString mName;

@@ -108,11 +108,14 @@ const Account& Town::StandIn(const std::string& name) const
     return *bots[std::hash<std::string>()(name) % bots.size()];
 }
 
+double Town::Soon(double seconds) const
+{
+    return mServer.levers.botsWait >= 0 ? mServer.levers.botsWait : seconds * (0.2 + 0.8 * Chance());
+}
+
 void Town::LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data)
 {
-    const double wait = mServer.levers.botsWait;
-    mServer.clock->PlanAt(mServer.Now() + (wait >= 0 ? wait : seconds * (0.2 + 0.8 * Chance())), "bot_asks",
-                          {{"uid", bot.uid}, {"request", request}, {"data", data}});
+    mServer.clock->PlanAt(mServer.Now() + Soon(seconds), "bot_asks", {{"uid", bot.uid}, {"request", request}, {"data", data}});
 }
 
 void Town::Hurry(const std::string& bot)

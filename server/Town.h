@@ -19,7 +19,9 @@ public:
     // Always the same one for the same name.
     const Account& StandIn(const std::string& name) const;
 
-    // The bot's own request, some time within so many seconds. The lever `bots_wait` sets another time.
+    // Some time within so many seconds, unless the lever `bots_wait` sets another time.
+    double Soon(double seconds) const;
+    // The bot's own request, soon.
     void LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data = nullptr);
     void Hurry(const std::string& bot); // or all, without a uid
 

@@ -166,6 +166,7 @@ TEST_F(ServerSocial, FriendsPlayFromTheirLobbyAndComeBackToIt)
     ann.Ask("start_match_lobby", nullptr, "not_enough_users");
 
     const std::string bot = ann.Ask("get_friends", nullptr, "friends_data")["friends"][0]["uid"];
+    BecomeFriends();
     ann.Ask("invite_lobby", {{"uids", {b, bot}}}, "invite_lobby");
     EXPECT_EQ(bob.Hear("invited_lobby"), (json{{"from", a}, {"lobby", lobby["id"]}}));
     EXPECT_EQ(ann.Hear("user_joined_lobby")["data"]["uid"], bot);

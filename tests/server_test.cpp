@@ -206,6 +206,7 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     for (const json& player : players)
         EXPECT_EQ(player["score"], scores[player["uid"]]);
 
+    bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 4}}, "locked");   // the trophy road opens it later
     bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}}, "booster_used");
     EXPECT_EQ(bob.Hear("next_state")["question"]["options"].size(), 3u);
     bob.Say("send_match_msg", {{"type", "emote"}, {"msg_id", 2}});
@@ -248,7 +249,7 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     EXPECT_EQ(refused["b_id"], 10);
     server.ChangeProfile(me, {{"gem", 2}});
     const json peek = use(10); // 80 coins: 10 there, and 40 for each gem
-    EXPECT_EQ(peek["coin"], 0);
+    EXPECT_EQ(peek["coin"], 10);
     EXPECT_EQ(peek["gem"], 0);
     use(12); // the first joker is a gift
 
