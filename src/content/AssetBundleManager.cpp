@@ -141,6 +141,7 @@ void AssetBundleManager::Read(const AssetBundleType& type, const QString& addres
 void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote)
 {
     Load& load = mLoading.at(&type);
+    Tween::Cancel(load.pause);                  // an answer to an earlier load of the same file may come while this one waits
     if (load.address != (load.isOld ? GetStoredAddress(type) : GetCurrentAddress(type))) {
         mLoading.erase(&type);                  // another language or version is wanted by now
         LoadAssetBundle(type);
