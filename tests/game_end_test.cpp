@@ -1,4 +1,5 @@
-#include "engagement/ReminderManager.h"
+#include "core/BaseSceneController.h"
+#include "core/Extension.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainHeaderLayout.h"
@@ -15,11 +16,6 @@ protected:
         ASSERT_TRUE(LoadBundles());
         server->levers.silent = true;
         app->GetMyUser().totalMatchCount = 5;
-    }
-    void TearDown() override
-    {
-        ReminderManager::Destroy(false);
-        SignedInGame::TearDown();
     }
 
     struct Result
@@ -49,7 +45,7 @@ protected:
         app->SetMatchData(match);
         app->GetMyUser().trophyCount = 500 + results.first().trophy;
         app->GetMyUser().coinCount = 1000 + results.first().coin;
-        if (!panel)
+        if (!panel || panel->IsDestroyed())
             panel = GameEndPanel::Create(BaseLayout::GetSafeArea());
         panel->SetGameEndData(data, match);
         panel->UpdateUI();
@@ -59,34 +55,151 @@ protected:
     }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
     static QString TextOf(const char* name) { return Label(Find(name)).Text(); }
+    static QList<View> ShownRows()
+    {
+        QList<View> rows = Find("mGameEndPanelPlayerLayouts").Parent().Children();
+        rows.removeIf([](const View& row) { return row.Item()->objectName() != "mGameEndPanelPlayerLayouts" || !row.IsActive(); });
+        return rows;
+    }
+    static View Row(int i) { return ShownRows().value(i); }
     static QStringList Rows()
     {
         QStringList rows;
-        for (const View& row : Find("titleContainer").Parent().Parent().Children()) {
-            if (row.Item()->objectName() == "mGameEndPanelPlayerLayouts" && row.IsActive())
-                rows.append(Label(row.Find("txtRank")).Text() + ' ' + Label(row.Find("txtNickname")).Text() + ' ' + Label(row.Find("txtScore")).Text() + ' ' + Label(row.Find("txtTrophy")).Text());
-        }
+        for (const View& row : ShownRows())
+            rows.append(Label(row.Find("txtRank")).Text() + ' ' + Label(row.Find("txtNickname")).Text() + ' ' + Label(row.Find("txtScore")).Text() + ' ' + Label(row.Find("txtTrophy")).Text());
         return rows;
     }
 
     std::shared_ptr<MatchData> match;
-    GameEndPanel* panel = nullptr;
+    QPointer<GameEndPanel> panel;
 };
 
 TEST_F(GameEnd, PlayersStandInTheOrderOfTheirScores)
 {
+    Receive("friends_data", R"({"friends": [{"uid": "Ada"}]})");
     Show({{"Ceren", 50, 12, 40}, {"Ada", 30}, {"Kaan", 50}, {"Can", 10}});
     EXPECT_EQ(Rows(), QStringList({"1 CEREN 50 512", "2 KAAN 50 500", "3 ADA 30 500", "4 CAN 10 500"}));
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "+12");
+    const auto isChallenged = [](int row) { return QPair(Row(row).Find("btnSendDuel").IsActive(), Row(row).Find("lblDuelSent").IsActive()); };
+    EXPECT_EQ(isChallenged(0), QPair(false, false)) << "the player";
+    EXPECT_EQ(isChallenged(2), QPair(false, false)) << "a friend";
+    Click(Row(1).Find("btnSendDuel"));
+    EXPECT_EQ(isChallenged(1), QPair(false, true));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+    Show({{"Ceren", 50}, {"Can", 60}});
+    EXPECT_EQ(Rows().size(), 2);
+    EXPECT_EQ(TextOf("txtDeltaTrophy"), "0");
+    EXPECT_EQ(isChallenged(0), QPair(true, false)) << "another player in the same row";
 }
+
+TEST_F(GameEnd, AFriendlyMatchNamesItsLoser)
+{
+    const struct { const char* loser; FriendlyBetType stake; const char* title; } cases[] = {
+        {"Ayşe", FriendlyBetType::ICE_CREAM, "DONDURMALAR AYŞE'DEN!"}, {"Kaan", FriendlyBetType::PIZZA, "PİZZALAR KAAN'DAN!"}, {"Xyz", FriendlyBetType::COFFEE, "KAHVELER XYZ'DEN!"}};
+    for (const auto& c : cases) {
+        app->SetFriendlyBetType(c.stake);
+        Show({{"Ceren", 50, 0, 0, 1}, {c.loser, 20, 0, 0, -1}}, true);
+        EXPECT_EQ(TextOf("txtLoser"), c.title);
+    }
+    EXPECT_EQ(Rows().last(), "2 XYZ 20 -1");
+    EXPECT_FALSE(Find("btnGoHomePage").IsDrawn());
+    Click(Find("btnBackToLobby"));
+    EXPECT_EQ(CountOf(GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY), 1);
+}
+
+TEST_F(GameEnd, TheNextMatchIsAskedForOnceUntilTheServerAnswers)
+{
+    const int cost = app->GetParams().energy_match_cost;
+    app->GetMyUser().energyCount = cost;
+    Show({{"Ceren", 50}, {"Ada", 60}});
+    Run(0.3);
+    const auto ask = [this] {
+        Click(Find("btnGoNewGame"));
+        Run(0.8);
+        Click(Find("btnGoNewGame"));
+        Run(0.5);
+        RunUntil([this] { return server->asked["find_match"] > 0; }, 1);
+        Click(Find("btnGoNewGame"));
+        Run(1.5);
+        return std::exchange(server->asked["find_match"], 0);
+    };
+    EXPECT_EQ(ask(), 1);
+    ReceiveError("find_match", "busy");
+    EXPECT_EQ(ask(), 1) << "refused";
+    server->levers.silent = false;
+    server->CloseSockets("me");
+    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
+    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
+    server->levers.silent = true;
+    EXPECT_EQ(ask(), 1) << "lost";
+    Receive("find_match", R"({"player_count": 5})");
+    EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 1);
+
+    Show({{"Ceren", 50}, {"Ada", 60}});
+    Run(0.3);
+    app->GetMyUser().energyCount = cost - 1;
+    EXPECT_EQ(ask(), 0);
+    EXPECT_TRUE(Find("EnergyRefillPopup").IsDrawn());
+}
+
+TEST_F(GameEnd, AVideoMultipliesTheCoinsAndNothingIsLost)
+{
+    ads.isReady = true;
+    enum { ANSWERED, REFUSED, CLOSED_BEFORE };
+    const struct { int answer, played, owned; } cases[] = {{ANSWERED, 120, 1120}, {REFUSED, 60, 1060}, {CLOSED_BEFORE, 60, 1120}};
+    for (const auto& c : cases) {
+        events.clear();
+        server->asked.clear();
+        Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
+        Run(0.6);
+        Click(Find("btnRewardMultiplier"));
+        ads.End(AdResult::CLOSED_EARLY);
+        Click(Find("btnRewardMultiplier"));
+        ads.End(AdResult::WATCHED);
+        Click(Find("btnRewardMultiplier"));
+        ASSERT_TRUE(RunUntil([this] { return server->asked["claim_multiplier_reward"] == 1; }));
+        if (c.answer == CLOSED_BEFORE) {
+            Click(Find("btnClaimRewards"));
+            Run(0.5);
+        }
+        if (c.answer == REFUSED)
+            ReceiveError("claim_multiplier_reward", "nothing_to_multiply");
+        else
+            Receive("claim_multiplier_rewarded", R"({"amount": 60})");
+        Run(4);
+        EXPECT_TRUE(Find("GameEndPopup").IsNull()) << c.answer;
+        ASSERT_EQ(CountOf(App::ANIMATE_HEADER_WITH_ANIM_EVENT), 1) << c.answer;
+        EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().deltaCoin, c.played) << c.answer;
+        EXPECT_EQ(app->GetMyUser().coinCount, c.owned) << c.answer;
+        Run(5);
+        EXPECT_EQ(Label(View(panel).Find("mMainHeaderLayout").Find("txtCoinCount")).Text(), Extension::GetCurrencyFormattedValue(c.owned)) << c.answer;
+    }
+}
+
+TEST_F(GameEnd, WhoWinsNothingSeesHisTrophiesFall)
+{
+    Show({{"Ceren", 10, -6}, {"Ada", 30}, {"Kaan", 50}, {"Can", 40}});
+    const Label trophies(View(panel).Find("mMainHeaderLayout").Find("txtTrophyValue"));
+    EXPECT_EQ(trophies.Text(), "500");
+    Run(3);
+    EXPECT_EQ(trophies.Text(), "494");
+    EXPECT_TRUE(Find("GameEndPopup").IsNull());
+}
+
 TEST_F(GameEnd, Looks)
 {
     ads.isReady = true;
-    PictureInBothLanguages("results", [this] { Show({{"Ceren Yıldız", 585, 24, 60}, {"Hannah Price", 640}, {"Oğuzhan Büyükçelebioğlu", 430}, {"Theo Marsh", 315}, {"Ada", 200}}); });
-    Run(0.6);
-    Picture("results_reward_1");
-    Run(1.2);
-    Picture("results_reward_2");
-    Run(3);
-    Picture("results_reward_3");
+    const QList<Result> players{{"Ceren Yıldız", 585, 24, 60}, {"Hannah Price", 640}, {"Oğuzhan Büyükçelebioğlu", 430}, {"Theo Marsh", 315}, {"Ada", 200}};
+    PictureInBothLanguages("results", [&] { Show(players); });
+    PictureInBothLanguages("results_reward", [&] {
+        BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);        // the popup of the first language has gone with its page
+        Show(players);
+        Run(5);
+    });
+    PictureInBothLanguages("results_friendly", [&] { Show(players, true); });
+    PictureInBothLanguages("results_10", [&] {
+        Show({{"Ceren", 20, -6}, {"Hannah Price", 640}, {"Mert", 430}, {"Theo Marsh", 315}, {"Ada", 200}, {"Can", 190}, {"Efe", 180}, {"Şule", 170}, {"Işıl", 160}, {"Deniz", 150}});
+        ScrollView(View(panel).Find("rtContent")).SetNormalizedPosition(0);
+        Run(1);
+    });
 }

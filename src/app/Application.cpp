@@ -4,6 +4,7 @@
 #include "content/RemotePictures.h"
 #include "core/SoundManager.h"
 #include "economy/EnergyTimerManager.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
@@ -52,6 +53,7 @@ void Application::DestroyManagers(bool isQuitting)
     AssetBundleManager::Destroy(isQuitting);
     RemotePictures::Destroy(isQuitting);
     SoundManager::Destroy(isQuitting);
+    ReminderManager::Destroy(isQuitting);
     EnergyTimerManager::Destroy(isQuitting);        // before the application object, which its timer asks for
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);

@@ -16,15 +16,15 @@ const VXProduct* OfferReminder::Choose(const QList<UserCampaign>& campaigns, con
 {
     ShownCounts current;
     for (const UserCampaign& campaign : campaigns) {
-        if (AppContent::Instance()->DoesPromoPopupExists(campaign.product_id))
+        if (counts.contains(campaign.product_id) || AppContent::Instance()->DoesPromoPopupExists(campaign.product_id))
             current.insert(campaign.product_id, counts.value(campaign.product_id));
     }
     counts = current;
     const VXProduct* best = nullptr;
     const auto order = [&counts](const VXProduct& product) { return std::pair(counts.value(product.product_id), GetKind(product.product_id)); };
     for (const VXProduct& product : products) {
-        const bool isOffer = counts.contains(product.product_id) && GetKind(product.product_id) != OTHER
-            && product.section != ProductSectionType::ONE_TIME_PROMO && product.section != ProductSectionType::SUBSCRIPTION;
+        const bool isOffer = counts.contains(product.product_id) && AppContent::Instance()->DoesPromoPopupExists(product.product_id)
+            && GetKind(product.product_id) != OTHER && product.section != ProductSectionType::ONE_TIME_PROMO && product.section != ProductSectionType::SUBSCRIPTION;
         if (isOffer && (!best || order(product) < order(*best)))
             best = &product;
     }

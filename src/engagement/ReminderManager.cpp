@@ -5,7 +5,7 @@
 #include "economy/AdManager.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
-#include "match/GameEndPopup.h"
+#include "match/GameEndPanel.h"
 #include <QRandomGenerator>
 
 namespace {
@@ -66,7 +66,7 @@ void ReminderManager::Queue(std::function<void()> reminder)
 
 void ReminderManager::NextReminder()
 {
-    if (isShowingReminder || mReminderQueue.isEmpty())
+    if (isShowingReminder || mIsAdOfMatchEnd || mReminderQueue.isEmpty())
         return;
     isShowingReminder = true;
     mReminderQueue.dequeue()();
@@ -96,6 +96,8 @@ void ReminderManager::OnEventReceive(int e, const QVariantList&)
 {
     if (e == BaseSceneController::SCENE_STARTED_EVENT)
         ResetForNewScene();
+    else if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED)
+        mReminderQueue.clear();             // nothing comes between the player and his next match
 }
 
 // ---- After a match
@@ -118,9 +120,10 @@ void ReminderManager::CheckGameEndReminders()
 {
     if (mLevelUpData && popups.levelUp)
         Queue([this] {
-            const LevelUpData levelUp = *mLevelUpData;
-            mLevelUpData.reset();
-            popups.levelUp(levelUp);
+            if (const auto levelUp = std::exchange(mLevelUpData, {}))
+                popups.levelUp(*levelUp);
+            else
+                ReleaseNextReminder();      // shown already: two matches have ended meanwhile
         });
 }
 
@@ -140,8 +143,10 @@ void ReminderManager::OnInterstitialAdShown()
 
 void ReminderManager::OnInterstitialAdDismiss()
 {
-    if (std::exchange(mIsAdOfMatchEnd, false))
-        CheckGameEndOffers();
+    if (!std::exchange(mIsAdOfMatchEnd, false))
+        return;
+    CheckGameEndOffers();
+    NextReminder();
 }
 
 bool ReminderManager::CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose)

@@ -61,5 +61,5 @@ private:
     bool isShowingReminder = false;
     int mPause = 0;                                 // between two reminders
     std::optional<LevelUpData> mLevelUpData;
-    bool mIsAdOfMatchEnd = false;
+    bool mIsAdOfMatchEnd = false;                   // covers the results
 };

@@ -26,7 +26,7 @@ void GameEndMiniProfilePanel::SetData(const Player& player, const DeltaTrophyDat
     avatar->SetData(player);
     AppContent::Instance()->SetThisCoverImage(imgCover, player.customization);
     if (const CoverImageData* cover = AppConfig::Instance()->GetCoverData(player.customization.cover_image)) {
-        imgCoverBack.SetColorHex(cover->color_code);
+        imgCoverBack.SetColorHex(cover->second_color_code);
         avatar->SetRing(Extension::ToColor(cover->color_code));
     }
     txtNickname.SetText(Extension::ToVXUpper(player.nickname));

@@ -15,7 +15,8 @@
 
 namespace {
 constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_LAYOUT_PADDING_BOT = 350;
-constexpr double GAINS_AFTER = 0.5, COST_SHOWN = 1;
+constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1;
+constexpr int PODIUM = 3;
 
 const DeltaTrophyData* FindResult(const QList<DeltaTrophyData>& results, const QString& uid)
 {
@@ -146,8 +147,12 @@ void GameEndPanel::UpdateUI()
     btnBackToLobby.SetActive(isFriendly);
     btnGoHomePage.SetActive(!isFriendly);
     btnGoNewGame.SetActive(!isFriendly);
+    // What was won is shown by the popup; what was lost is counted down here.
+    const int lost = mMyResult && mMyResult->rank > PODIUM ? qMax(0, -mMyResult->deltaTrophyData.delta_trophy) : 0;
     const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->SetData(me.trophyCount + lost, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    if (lost > 0)
+        Tween::Delay(this, LOSS_AFTER, [] { AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser()); });
 }
 
 void GameEndPanel::Show(double time)
@@ -155,6 +160,8 @@ void GameEndPanel::Show(double time)
     BaseController::Show(time);
     Tween::Cancel(mPopup);
     mPopup = Tween::Delay(this, GAINS_AFTER, [this] {
+        mPopup = 0;
+        PlaySound(Audio::MAIN_LOOP);
         const bool isGain = mMyResult && ReminderManager::Instance()->CheckGameEndPopup(*mMyResult, this);
         if (!isGain)
             mUnseenGain.reset();
@@ -180,6 +187,8 @@ void GameEndPanel::CheckBtnNewMatchSoftTutorial()
 
 void GameEndPanel::GoHome()
 {
+    if (mIsSearching && mSearch == 0)       // the server has been asked: the search is about to open
+        return;
     AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_return_home");
     AppMatches::Instance()->SetMatchData({});
     SendEvent(GAME_END_PANEL_GO_HOME_PAGE);
@@ -194,9 +203,9 @@ void GameEndPanel::GoBackToLobby()
 
 void GameEndPanel::SearchNewGame()
 {
-    playBtnTutorialAnim.SetActive(false);
-    if (mIsSearching)
+    if (mIsSearching || mPopup != 0)        // which would open over the search
         return;
+    playBtnTutorialAnim.SetActive(false);
     const int cost = AppConfig::Instance()->GetParams().energy_match_cost;
     if (AppPlayer::Instance()->GetMyUser().energyCount < cost) {
         AnalyticsManager::Instance()->LogEvent("gameEndPanel_new_game_not_enough_energy");

@@ -66,7 +66,7 @@ private:
     std::shared_ptr<MatchData> mMatchData;
     std::optional<MyGameEndData> mMyResult;
     std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
-    int mPopup = 0;
+    int mPopup = 0;                             // while it is still to open
     int mSearch = 0;                            // while the energy is shown that it costs
     bool mIsSearching = false;                  // from the tap to the answer
 };

@@ -19,7 +19,7 @@ constexpr double OFFERED_FOR = 120;
 constexpr double HEADER_ANIMATION = 4;                          // which the claimed gains take
 constexpr int POINTS_OF_A_QUESTION = 100;
 
-// A smooth way through all points, and its direction.
+// A smooth way through all points.
 QPointF OnPath(const QList<QPointF>& points, double part)
 {
     const double place = qBound(0.0, part, 1.0) * double(points.size() - 1);
@@ -99,7 +99,11 @@ void GameEndPopup::RollCoins()
             way.append(coinPath[point].PositionIn(coin.Parent()));
         coin.SetLocalPosition(way.first());
         Tween::Value(coin.Item(), 0, 1, ROLL_TIME).After(double(coinObjects.size() - 1 - i) * BETWEEN_COINS).Ease(QEasingCurve::OutBounce)
-            .OnUpdate([coin, way](double part) { coin.SetLocalPosition(OnPath(way, part)); })
+            .OnUpdate([coin, way](double part) {
+                const QPointF ahead = OnPath(way, part + 0.01) - OnPath(way, part - 0.01);
+                coin.SetLocalPosition(OnPath(way, part));
+                coin.SetRotation(-qRadiansToDegrees(std::atan2(ahead.y(), ahead.x())));
+            })
             .OnComplete([this, coin, rolling] {
                 Tween::Scale(coin, 1.1, PULSE).PingPong(2).OnComplete([this, rolling] {
                     if (--*rolling == 0)

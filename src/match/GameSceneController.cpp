@@ -122,6 +122,7 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
         mMatchData.reset();                             // a pause from now on ends a search, not that match
         App::Instance()->SetMatchData({});
+        PlaySound(Audio::OPPONENT_SEARCH_LOOP);
         mOpponentSearchPanel->ResetMyUserData();
         StartSearch(0.5);
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {

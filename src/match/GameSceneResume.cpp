@@ -71,7 +71,8 @@ void GameSceneController::OnPause()
         StartScene(Scenes::MAIN, true);
         return;
     }
-    app->SetMatchData({});
+    if (!mIsOver)                   // its results are still shown
+        app->SetMatchData({});
     app->SetLobbyData({});
     app->SetGameStateData({});
 }

@@ -27,6 +27,7 @@ GameEndMiniProfilePanel {
             lip: 14
             sunk: button.dip
             face: Theme.violet
+            rim: Theme.rim(row.isMine ? Theme.you : face)
 
             Picture { objectName: "imgCover"; anchors.fill: parent; cutRadius: 48 }
             Rectangle {

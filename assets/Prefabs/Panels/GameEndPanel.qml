@@ -13,13 +13,12 @@ GameEndPanel {
     PageGround {}
     ScrollArea {
         objectName: "rtContent"
-        y: 128
         width: panel.width
-        height: panel.height - y
+        height: panel.height
 
         Column {
             x: (panel.width - width) / 2
-            y: 28
+            y: 156
             width: panel.listWidth
             spacing: 30
 
@@ -84,7 +83,7 @@ GameEndPanel {
             }
             Repeater {
                 model: 10
-                Items.GameEndMiniProfilePanel { objectName: "mGameEndPanelPlayerLayouts"; width: parent.width }
+                Items.GameEndMiniProfilePanel { objectName: "mGameEndPanelPlayerLayouts"; width: panel.listWidth }
             }
         }
     }

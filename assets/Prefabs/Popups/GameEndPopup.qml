@@ -55,7 +55,7 @@ GameEndPopup {
 
         ProgressBar { objectName: "scoreSlider"; x: 70; y: 826; width: 760; height: 56 }
         Repeater {
-            model: [[-60, 300], [120, 560], [40, 700], [10, 780], [50, 830]]
+            model: [[-60, 300], [120, 560], [40, 700], [10, 780], [50, 854]]
             Item { objectName: "coinPath"; x: modelData[0]; y: modelData[1] }
         }
         Repeater {

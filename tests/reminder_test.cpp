@@ -1,0 +1,121 @@
+#include "core/BaseSceneController.h"
+#include "economy/AdManager.h"
+#include "engagement/ReminderManager.h"
+#include "fixture/SignedInGame.h"
+#include "protocol/QodMessages.h"
+
+// What the player is reminded of, and when. Each popup only notes that it was shown.
+class Reminders : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        reminders = ReminderManager::Instance();
+        reminders->popups.levelUp = [this](const LevelUpData& levelUp) { shown << "level " + QString::number(levelUp.newLevel.level); };
+        reminders->popups.offer = [this](const VXProduct& product) { shown << product.product_id.section('.', -1); };
+        reminders->popups.videoPromo = [this](const std::function<void(bool)>&) { shown << "video"; };
+        reminders->popups.event = [this] { shown << "event"; };
+        User& me = app->GetMyUser();
+        me.totalMatchCount = 5;
+        me.coinCount = me.gemCount = 0;
+        me.campaigns.clear();
+    }
+    void Offer(const QStringList& products)
+    {
+        for (const QString& product : products) {
+            UserCampaign campaign;
+            campaign.product_id = "com.vorbex.trivia." + product;
+            app->GetMyUser().campaigns.append(campaign);
+        }
+    }
+    // What the next check at home shows; the player closes it at once.
+    QStringList CheckAtHome()
+    {
+        shown.clear();
+        reminders->CheckReminderPopups();
+        reminders->OnReminderClosed(0);
+        Run(0.1);
+        return shown;
+    }
+
+    ReminderManager* reminders = nullptr;
+    QStringList shown;
+};
+
+TEST_F(Reminders, OneIsShownAfterAnother)
+{
+    ASSERT_TRUE(LoadBundles());
+    Offer({"promo_weekend"});
+    reminders->LevelUp({{.level = 7}, {}});
+    reminders->CheckGameEndReminders();
+    reminders->CheckGameEndReminders();         // of a second match, that ended meanwhile
+    reminders->CheckGameEndOffers();
+    EXPECT_EQ(shown, QStringList{"level 7"});
+    reminders->OnReminderClosed(4.5);
+    Run(4.4);
+    EXPECT_EQ(shown, QStringList{"level 7"});
+    Run(0.2);
+    EXPECT_EQ(shown, QStringList({"level 7", "promo_weekend"}));
+
+    reminders->LevelUp({{.level = 8}, {}});
+    reminders->CheckGameEndReminders();
+    EXPECT_EQ(shown.size(), 2) << "the offer is still open";
+    BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);
+    Run(5);
+    EXPECT_EQ(shown.size(), 2) << "both went with their scene";
+    reminders->CheckGameEndReminders();
+    EXPECT_EQ(shown.last(), "level 8") << "comes after the next match";
+}
+
+TEST_F(Reminders, NothingOpensOverAnAdvertisement)
+{
+    ASSERT_TRUE(LoadBundles());
+    Offer({"promo_weekend"});
+    Enter(Scenes::GAME);
+    ads.isReady = true;
+    app->GetMyUser().totalMatchCount = 50;
+    ASSERT_TRUE(AdManager::Instance()->ShowInterstitialIfNeed("game_end_go_home", ModeType::TRIVIA_BATTLE));
+    reminders->LevelUp({{.level = 7}, {}});
+    reminders->CheckGameEndReminders();
+    EXPECT_EQ(shown, QStringList());
+    ads.End(AdResult::CLOSED_EARLY);
+    EXPECT_EQ(shown, QStringList{"level 7"});
+    reminders->OnReminderClosed(0);
+    Run(0.1);
+    EXPECT_EQ(shown, QStringList({"level 7", "promo_weekend"}));
+}
+
+TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
+{
+    ASSERT_TRUE(LoadBundles());
+    QodData question;
+    question.is_available = true;
+    app->SetQodData(question);
+    Offer({"special_day_space", "promo_weekend", "starter", "no_such_product"});
+    EXPECT_EQ(CheckAtHome(), QStringList{"promo_weekend"});
+    EXPECT_EQ(CheckAtHome(), QStringList()) << "no match was played yet";
+    app->CountMatch();
+    EXPECT_EQ(CheckAtHome(), QStringList{"video"});
+    EXPECT_EQ(CheckAtHome(), QStringList{"event"});
+    EXPECT_EQ(CheckAtHome(), QStringList());
+    Run(app->GetParams().iap_reminder_interval + 1);
+    EXPECT_EQ(CheckAtHome(), QStringList{"special_day_space"}) << "the one that was shown less often";
+    app->GetMyUser().coinCount = 2000;
+    EXPECT_EQ(CheckAtHome(), QStringList{"event"}) << "who has coins needs no video";
+    app->GetMyUser().totalMatchCount = 0;
+    Run(app->GetParams().iap_reminder_interval + 1);
+    EXPECT_EQ(CheckAtHome(), QStringList());
+}
+
+TEST_F(Reminders, WhoIsPoorIsOfferedAVideoAfterHisTurn)
+{
+    User& me = app->GetMyUser();
+    const struct { int coins, gems; bool isFree, isOffered; } cases[] = {{501, 20, true, false}, {500, 21, true, false}, {500, 20, false, false}, {500, 20, true, true}, {500, 20, true, false}};
+    for (const auto& c : cases) {
+        me.coinCount = c.coins;
+        me.gemCount = c.gems;
+        me.watch_earn.available = c.isFree;
+        EXPECT_EQ(reminders->CheckVersusWatchEarnReminder({}), c.isOffered) << c.coins << ' ' << c.gems;
+    }
+}
