@@ -11,6 +11,19 @@
 class GameScene : public SignedInGame
 {
 protected:
+    // Short phases
+    void Search(int questions)
+    {
+        server->levers.searchTime = 0.1;
+        server->levers.playTime = 0.3;
+        server->levers.boostTime = 1.5;
+        server->levers.questions = questions;
+        FindMatchRequest request;
+        request.category = 1;
+        BaseUtilityController::SendWebSocketData(request);
+        ASSERT_TRUE(Arrives("find_match"));
+        StartScene(Scenes::GAME);
+    }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
     static bool IsIn(Scenes scene) { return ScenesManager::Instance()->GetActiveScene() == scene; }
     // The panel that covers the others.
@@ -27,15 +40,7 @@ protected:
 
 TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
 {
-    server->levers.searchTime = 0.1;
-    server->levers.playTime = 0.3;
-    server->levers.boostTime = 1.5;
-    server->levers.questions = 2;
-    FindMatchRequest request;
-    request.category = 1;
-    BaseUtilityController::SendWebSocketData(request);
-    ASSERT_TRUE(Arrives("find_match"));
-    StartScene(Scenes::GAME);
+    Search(2);
     EXPECT_EQ(Front(), "OpponentSearchPanel");
     QStringList fronts;
     ASSERT_TRUE(RunUntil([&] {
@@ -71,4 +76,33 @@ TEST_F(GameScene, SearchLooks)
             Run(players == 5 ? 1.8 : 3.2);
         });
     }
+}
+
+TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
+{
+    const auto leaveAndComeBack = [this] {
+        BaseTemplateController::SetApplicationPaused(true);
+        Run(1);
+        BaseTemplateController::SetApplicationPaused(false);
+        return RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; });
+    };
+    const auto isOver = [] { return Front() == "GameEndPanel"; };
+    Search(1);
+    ASSERT_TRUE(RunUntil([this] { return messages.contains("game_over"); }, 60));
+    EXPECT_EQ(Front(), "QuestionPanel") << "the answers are still to be revealed";
+    ASSERT_TRUE(leaveAndComeBack());
+    ASSERT_TRUE(RunUntil(isOver));
+    Run(1);
+    ASSERT_TRUE(leaveAndComeBack());
+    Run(1);
+    EXPECT_TRUE(isOver());
+    if (!Find("GameEndPopup").IsNull()) {   // he may have won something
+        PressBackKey();
+        Run(1);
+    }
+    messages.clear();
+    Click(Find("btnGoNewGame"));
+    ASSERT_TRUE(RunUntil([] { return Front() == "OpponentSearchPanel"; }));
+    ASSERT_TRUE(RunUntil(isOver, 60)) << qPrintable(messages.join(' '));
+    EXPECT_EQ(messages.count("match_created"), 1);
 }

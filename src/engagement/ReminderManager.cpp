@@ -6,6 +6,7 @@
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
+#include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
 namespace {
@@ -111,6 +112,7 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
         GameEndPopup* popup = BaseLayout::CreatePopup<GameEndPopup>(true)->SetData(myGameEndData, handler);
         popup->Show();
         popup->ShowRewardMultiplier(GetMyUser().totalMatchCount > 1 && myGameEndData.deltaTrophyData.can_multiply_reward);
+        ComingSoon::Hook("TutorialPanel points at the claim button in the first matches, in place of the video");
     });
     return true;
 }
