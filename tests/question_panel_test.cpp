@@ -1,5 +1,6 @@
 // The question screen of a real-time match, driven as the game scene does it.
 #include "app/App.h"
+#include "boosters/InstantBoosterLayout.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/QuestionPanel.h"
@@ -46,16 +47,36 @@ protected:
         state.question->difficulty = QuestionDifficulty::HARD;
         app->SetGameStateData(state);
     }
-    void AskNext(int number, const QString& text = "Hangisi?")
+    void AskNext(int number, const QString& text = "Hangisi?", const QList<UsedBoosterData>& thrown = {})
     {
         Ask(number, text);
-        panel->SetData({});
+        panel->SetData(thrown);
         panel->PrepareForNextQuestion(false);
         Run(0.05);
     }
     void Answered(const char* uid, int option, int points)
     {
         Receive("answered", QString(R"({"uid": "%1", "answer": %2, "rem_time": %3})").arg(uid).arg(option).arg(points).toUtf8());
+    }
+
+    InstantBoosterLayout* Slot(const BoosterType& boosterType)
+    {
+        for (const View& slot : FindAll("mBoosterLayout")) {
+            if (auto* layout = qobject_cast<InstantBoosterLayout*>(slot.Item()); layout->GetBoosterType() == boosterType && slot.IsActive())
+                return layout;
+        }
+        return nullptr;
+    }
+    QString Usable()
+    {
+        QString ids;
+        for (const BoosterType& boosterType : BoosterType::GetAllInstants())
+            ids += Slot(boosterType) && Slot(boosterType)->IsUsable() ? QString::number(boosterType.GetId()) + ' ' : QString();
+        return ids;
+    }
+    void Used(const BoosterType& boosterType, int removedOption = NO_OPTION)
+    {
+        Receive("booster_used", QString(R"({"uid": "me", "to": "me", "b_id": %1, "removed_option": %2, "coin": 400, "gem": 3})").arg(boosterType.GetId()).arg(removedOption).toUtf8());
     }
 
     QList<View> FindAll(const char* name)
@@ -207,4 +228,82 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
     panel->SetData({});
     panel->PrepareForReconnection();
     EXPECT_EQ(Shown("txtScore", 1), "30") << "only the cards: there is no question";
+}
+
+TEST_F(QuestionPanelTest, LookWithBoosters)
+{
+    LoadCatalogues("TR");
+    ASSERT_TRUE(LoadBundles());
+    User& me = app->GetMyUser();
+    me.coinCount = 70;
+    me.gemCount = 0;
+    me.bestTrophyCount = 900;
+    using T = BoosterType;
+    const struct { const char* name; QList<T> thrown; } cases[] = {{"ice", {T::ICE}}, {"mud_bomb", {T::MUD, T::BOMB}}, {"flower_shake", {T::FLOWER, T::SHAKE, T::MIRROR}}};
+    for (const auto& c : cases) {
+        PictureInBothLanguages(QString("question_boosters_") + c.name, [&] {
+            Open();
+            QList<UsedBoosterData> thrown;
+            for (const T& boosterType : c.thrown)
+                thrown.append({"rival0", "me", boosterType, NO_OPTION, {}});
+            AskNext(3, "Yüzölçümüne göre Türkiye’nin en büyük gölü hangisidir?", thrown);
+            panel->usedBoosters = thrown + QList<UsedBoosterData>{{"rival2", "rival3", T::MUD, NO_OPTION, {}}, {"rival3", "rival3", T::DOUBLE_POINT, NO_OPTION, {}}};
+            panel->AddUsedBoostersToPlayerLayouts();
+            Run(4);
+        });
+    }
+}
+
+TEST_F(QuestionPanelTest, AnInstantBoosterIsAskedForOnceAndHelpsWhenTheServerSaysSo)
+{
+    LoadCatalogues("TR");
+    server->levers.silent = true;
+    User& me = app->GetMyUser();
+    me.coinCount = 500;
+    me.bestTrophyCount = 900;
+    Open();
+    AskNext(3, "Hangisi?", {{"rival0", "me", BoosterType::ICE, NO_OPTION, {}}, {"rival0", "rival2", BoosterType::MUD, NO_OPTION, {}}});
+    EXPECT_EQ(Usable(), "7 9 10 12 ");
+    Click(View(Slot(BoosterType::SEE_ANSWERS)));
+    Click(View(Slot(BoosterType::SEE_ANSWERS)));
+    EXPECT_EQ(Usable(), "7 9 12 ");
+    ReceiveError("use_booster", "limit_reached");
+    EXPECT_EQ(Usable(), "7 9 10 12 ") << "it can be tried again";
+    EXPECT_EQ(server->asked["use_booster"], 1);
+
+    Used(BoosterType::REMOVE_OBSTACLES);
+    Run(0.5);
+    EXPECT_TRUE(FindAll("IceBooster").isEmpty());
+    EXPECT_EQ(Usable(), "7 10 12 ");
+    Used(BoosterType::REMOVE_OPTION, 0);
+    Run(0.5);
+    EXPECT_EQ(Usable(), "12 ");
+    EXPECT_FALSE(View(Answer(0)).IsDrawn());
+    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 50) << "the next one is dearer";
+    EXPECT_EQ(Slot(BoosterType::SEE_ANSWERS)->GetPrice().amount, 80);
+    Click(View(Answer(1)));
+    EXPECT_EQ(Usable(), "");
+    AskNext(4);
+    EXPECT_TRUE(View(Answer(0)).IsDrawn());
+    EXPECT_EQ(Usable(), "7 10 12 ");
+}
+
+TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
+{
+    LoadCatalogues("TR");
+    Open();
+    Ask(2, "Hangisi?", {}, 4);
+    Player& rival = app->GetMatchData()->players[0];
+    rival.acted_in_turn = true;
+    rival.last_answer = 2;
+    panel->SetData({{"me", "me", BoosterType::SEE_ANSWERS, NO_OPTION, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
+    panel->PrepareForReconnection();
+    Run(0.3);
+    EXPECT_TRUE(View(Answer(2)).Find("mPictureContainerLayout").IsDrawn());
+    EXPECT_EQ(FindAll("IceBooster").size(), 3);
+    panel->SetData({{"me", "me", BoosterType::REMOVE_OPTION, 1, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
+    panel->PrepareForReconnection();
+    Run(0.3);
+    EXPECT_FALSE(View(Answer(1)).IsDrawn());
+    EXPECT_EQ(FindAll("IceBooster").size(), 2);
 }

@@ -111,16 +111,17 @@ TEST_F(QuestionWidgets, ThrownShakesAddUpAndEndWhereTheyBegan)
     answer->AddShake();
     answer->AddShake();
     answer->ApplyShake(-1);
+    const View shaken = View(answer).Find("mShaken");
     double highest = 0;
     for (int i = 0; i < 60; ++i) {
         Run(0.016);
-        highest = qMax(highest, qAbs(View(answer).LocalPosition().y()));
+        highest = qMax(highest, qAbs(shaken.LocalPosition().y()));
     }
     EXPECT_NEAR(highest, 60, 6);
     answer->ShakeOff();
     Run(0.2);
-    EXPECT_EQ(View(answer).LocalPosition(), QPointF());
-    EXPECT_EQ(View(answer).Rotation(), 0);
+    EXPECT_EQ(shaken.LocalPosition(), QPointF());
+    EXPECT_EQ(shaken.Rotation(), 0);
 }
 
 TEST_F(QuestionWidgets, AQuestionIsRatedOnce)

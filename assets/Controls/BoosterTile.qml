@@ -9,7 +9,7 @@ Touchable {
     property bool lacksGems: false
     readonly property bool isDull: isShort || look === BoosterLayout.LOCKED
     readonly property bool isShort: look === BoosterLayout.INSUFFICIENT
-    readonly property color face: isPaper && lacksGems ? Theme.wrong : [Theme.right, Theme.violet, Theme.you, Theme.felt, Theme.felt][look]
+    property color face: isPaper && lacksGems ? Theme.wrong : [Theme.right, Theme.violet, Theme.you, Theme.felt, Theme.felt][look]
 
     id: slot
     objectName: "btnBooster"
@@ -29,7 +29,7 @@ Touchable {
             Icon {
                 objectName: "imgBoosterIcon"
                 x: (parent.width - width) / 2
-                y: slot.hasName ? 12 : 8
+                y: slot.hasName ? 12 : (plate.y - height) / 2
                 width: slot.hasName ? 104 : 76
             }
             PlainText {

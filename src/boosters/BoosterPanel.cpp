@@ -53,10 +53,10 @@ void BoosterPanel::PrepareForNewGame()
 void BoosterPanel::PrepareForNextBoosterSelection()
 {
     mUse->Reset();
-    mSlots->PrepareBoosters(IsTutorialMatch());
+    mSlots->PrepareBoosters(mMatchData->IsTutorialMatch());
     mSlots->CheckBoostersInteractable(*mMatchData->GetMyPlayer());
     mPlayers->PrepareForPhase(mMatchData);
-    mSlots->SetAutoBoosterVisible(!IsTutorialMatch() || App::Instance()->GetGameStateData()->questionCount > 2);
+    mSlots->SetAutoBoosterVisible(!mMatchData->IsTutorialMatch() || App::Instance()->GetGameStateData()->questionCount > 2);
     mChat->PrepareForNextQuestion();
     StartTimer();
     ComingSoon::Hook("Hints of the first match: pick a booster, throw it, watch out for those of others, the quick attack");
@@ -73,11 +73,6 @@ void BoosterPanel::PrepareForReconnection()
 }
 
 // The very first match of a player, in which every booster is free.
-bool BoosterPanel::IsTutorialMatch() const
-{
-    return !mMatchData->isFriendly && App::Instance()->GetMyUser().totalMatchCount == 1;
-}
-
 // What acted on the last question is over.
 void BoosterPanel::ClearTurn()
 {

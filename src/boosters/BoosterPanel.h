@@ -35,7 +35,6 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    bool IsTutorialMatch() const;
     void ClearTurn();
     void CountUses();
     void StartTimer();

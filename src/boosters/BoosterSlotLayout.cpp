@@ -27,11 +27,11 @@ void BoosterSlotLayout::SetListeners()
     });
 }
 
-void BoosterSlotLayout::Fill(const BoosterData& boosterData, const QList<CostData>& costs)
+void BoosterSlotLayout::Fill(const BoosterData& boosterData, const QList<CostData>& costs, bool canBeLocked)
 {
     mBoosterData = boosterData;
     mCosts = costs;
-    mIsLocked = boosterData.IsBoosterLocked();
+    mIsLocked = canBeLocked && boosterData.IsBoosterLocked();
     View(this).SetActive(IsSold());
     txtTitle.SetText(LocalizationManager::GetBoosterStringByType(GetBoosterType()));
     SetBuyingCounter(mBuyingCounter);

@@ -38,7 +38,7 @@ signals:
 protected:
     void SetListeners() override;
 
-    void Fill(const BoosterData& boosterData, const QList<CostData>& costs);
+    void Fill(const BoosterData& boosterData, const QList<CostData>& costs, bool canBeLocked = true);
     void Count() { SetBuyingCounter(mBuyingCounter + 1); }      // one more was bought
     void SetBuyingCounter(int count) { mBuyingCounter = std::clamp(count, 0, qMax(0, int(mCosts.size()) - 1)); }
     void Refresh();

@@ -105,6 +105,15 @@ bool Input::WentPointerUp()
     return sState.wentUp;
 }
 
+bool Input::WentPointerDownOn(const View& area)
+{
+    if (!sState.wentDown || !area)
+        return false;
+    const QList<View> views = ViewsUnder(PointerPosition());
+    const auto touched = std::find_if(views.cbegin(), views.cend(), [](const View& view) { return view.Item()->acceptedMouseButtons() != Qt::NoButton; });
+    return touched != views.cend() && (*touched == area || area.Item()->isAncestorOf(touched->Item()));
+}
+
 QPointF Input::PointerPosition()
 {
     return Stage::Canvas()->FromScene(sState.scenePosition);

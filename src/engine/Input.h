@@ -16,6 +16,7 @@ void Watch(QQuickWindow* window);
 bool WentPointerDown();
 bool IsPointerDown();
 bool WentPointerUp();
+bool WentPointerDownOn(const View& area);       // or on something in it, and nothing above has kept the touch from it
 QPointF PointerPosition();              // as View::WorldPosition counts
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);

@@ -8,7 +8,7 @@
 #include <memory>
 
 namespace {
-constexpr int TILE = 256;       // pixels
+constexpr int TILE = 128;       // pixels
 
 struct TileNode : QSGNode
 {

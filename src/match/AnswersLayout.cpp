@@ -12,7 +12,6 @@ void AnswersLayout::OnAwake()
 void AnswersLayout::SetData(const Question& question)
 {
     mMarkedAnswer = nullptr;
-    mIsTimeOver = false;
     for (int i = 0; i < mAnswerButtons.size(); ++i) {
         mAnswerButtons[i]->ResetUI();
         mAnswerButtons[i]->SetAnswerText(question.options.value(i));
@@ -24,17 +23,16 @@ AnswerButtonLayout* AnswersLayout::GetAnswerButton(int option) const
     return mAnswerButtons.value(option).operator->();
 }
 
-void AnswersLayout::SetAnswerButtonsInteractable(bool isInteractable)
+QList<AnswerButtonLayout*> AnswersLayout::GetAnswerButtons() const
 {
-    if (mMarkedAnswer || mIsTimeOver)
-        return;
+    QList<AnswerButtonLayout*> buttons;
     for (const auto& button : mAnswerButtons)
-        button->SetInteractable(isInteractable, false);
+        buttons.append(button.operator->());
+    return buttons;
 }
 
 void AnswersLayout::Close()
 {
-    mIsTimeOver = true;
     for (const auto& button : mAnswerButtons)
         button->SetInteractable(false, !mMarkedAnswer);
 }

@@ -13,8 +13,6 @@ class AnswersLayout : public BaseLayout, public IAnswerButtonEvent
 public:
     void OnAnswerChosen(std::function<void(int option)> action) { mOnAnswerChosen = std::move(action); }
     void SetData(const Question& question);
-    // What stops the player for a while opens them again with this; it does nothing once he has answered or the time is over.
-    void SetAnswerButtonsInteractable(bool isInteractable);
     void Close();                                                   // the time is over
     void Mark(int option);                                          // the player's answer, as the server has it
     void AddPlayer(int option, const Player& player, const QColor& circleColor);       // hidden until …
@@ -22,7 +20,7 @@ public:
     View Reveal(bool isCorrect, int correctOption);                 // gives the player's own answer, or the one he would have needed
 
     AnswerButtonLayout* GetAnswerButton(int option) const;          // null for none
-    bool IsAnswered() const { return mMarkedAnswer; }
+    QList<AnswerButtonLayout*> GetAnswerButtons() const;
 
 protected:
     void OnAwake() override;
@@ -33,5 +31,4 @@ private:
     ViewList<Widget<AnswerButtonLayout>> mAnswerButtons{this, "mAnswerButton"};
     std::function<void(int)> mOnAnswerChosen;
     AnswerButtonLayout* mMarkedAnswer = nullptr;
-    bool mIsTimeOver = false;
 };

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "boosters/BoosterPanel.h"
+#include "boosters/obstacles/AnswerObstacles.h"
 #include "economy/AdManager.h"
 #include "engagement/ReminderManager.h"
 #include "engine/Device.h"
@@ -127,6 +128,8 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         StartSearch(0.5);
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
         OpenLobby(0.5);
+    } else if (e == AnswerObstacles::CLEANING_EVENT) {
+        CancelTutorialDelays();
     } else if (e == App::GAME_SCENE_ON_RESUME_EVENT) {
         OnResumed();
     } else if (e == App::GAME_SCENE_MATCH_GONE_EVENT) {

@@ -40,8 +40,10 @@ void GameSceneController::CollectUsedBoosters()
 {
     mUsedBoosterDatas.clear();
     for (const Player& player : mMatchData->players) {
-        for (const EffectedBooster& effect : player.effected_boosters)
-            mUsedBoosterDatas.append({effect.uid, player.uid, effect.GetBoosterType(), effect.remove_option, effect.joker});
+        for (const EffectedBooster& effect : player.GetEffects()) {
+            if (player.IsMyPlayer() || !effect.GetBoosterType().IsInstant())        // what others see of a question is their own matter
+                mUsedBoosterDatas.append({effect.uid, player.uid, effect.GetBoosterType(), effect.remove_option, effect.joker});
+        }
     }
 }
 

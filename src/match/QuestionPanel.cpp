@@ -6,6 +6,7 @@
 #include "match/AnswersLayout.h"
 #include "match/MatchChatLayout.h"
 #include "match/PlayerStripLayout.h"
+#include "match/QuestionBoostersLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
@@ -16,7 +17,10 @@ void QuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
     mReveal = std::make_unique<AnswerReveal>(mPlayers.operator->(), mAnswers.operator->(), mTimerLayout.operator->());
-    mAnswers->OnAnswerChosen([](int option) {
+    mBoosters->SetParts(mPlayers.operator->(), mAnswers.operator->());
+    mChat->OnOpenChanged([this](bool isOpen) { mBoosters->OnChatOpenChanged(isOpen); });
+    mAnswers->OnAnswerChosen([this](int option) {
+        mBoosters->DisableInteractions();
         AnswerRequest request;
         request.answer = option;
         SendWebSocketData(request);         // "answered" comes back to everybody
@@ -31,13 +35,14 @@ void QuestionPanel::OnStart()
 
 // ---- The match and its questions
 
-void QuestionPanel::SetData(const QList<UsedBoosterData>& /*usedBoosterDatas*/)
+void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
 {
     mReveal->Stop();
     mMatchData = AppMatches::Instance()->GetMatchData();
     if (const GameStateData* state = AppMatches::Instance()->GetGameStateData())
         mGameStateData = *state;
     mPlayers->SetData(mMatchData);
+    mBoosters->SetData(mMatchData, usedBoosterDatas);
     mChat->SetData();
 }
 
@@ -59,6 +64,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     if (!isReconnection)
         mQuestionRate->SetData(question.id)->SetInteractable(true);
     mAnswers->SetData(question);
+    mBoosters->PrepareForNextQuestion(isReconnection);
     StartTimer();
 }
 
@@ -86,9 +92,13 @@ void QuestionPanel::StartTimer()
 void QuestionPanel::OnTimeIsOver()
 {
     mAnswers->Close();
+    mBoosters->DisableInteractions();
 }
 
-void QuestionPanel::AddUsedBoostersToPlayerLayouts() {}
+void QuestionPanel::AddUsedBoostersToPlayerLayouts()
+{
+    mBoosters->AddUsedBoostersToPlayerLayouts(usedBoosters);
+}
 
 void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete)
 {
@@ -111,13 +121,13 @@ void QuestionPanel::PrepareForReconnection()
             AnalyticsManager::Instance()->Score("answer_remaining_time_?", player.last_rem_time);
             mTimerLayout->LockPoint(player.last_rem_time);
             mAnswers->Mark(player.last_answer);
+            mBoosters->DisableInteractions();
             mAmIAnswered = true;
         } else {
             mAnswers->AddPlayer(player.last_answer, player, mPlayers->GetPlayerLayout(player.uid)->GetCircleColor());
         }
     }
-    if (mAmIAnswered)
-        mAnswers->ShowPlayers();
+    ShowPlayersOnAnswers();
 }
 
 // ---- Answers
@@ -154,12 +164,17 @@ void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
     mChat->OnAnswered();
 }
 
-// What others have chosen shows only to those who have chosen themselves.
 void QuestionPanel::HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response)
 {
     const QuestionPanelPlayerLayout* card = mPlayers->GetPlayerLayout(response.uid);
     mAnswers->AddPlayer(response.answer, *card->GetPlayer(), card->GetCircleColor());
-    if (mAmIAnswered)
+    ShowPlayersOnAnswers();
+}
+
+// What others have chosen shows only to those who have chosen themselves, or bought a look.
+void QuestionPanel::ShowPlayersOnAnswers()
+{
+    if (mAmIAnswered || mBoosters->IsSeeAnsweredBoosterUsed())
         mAnswers->ShowPlayers();
 }
 

@@ -8,14 +8,15 @@ class AnswersLayout;
 class MatchChatLayout;
 class PlayerStripLayout;
 class QuestionBadgesLayout;
+class QuestionBoostersLayout;
 class QuestionRate;
 struct PlayerAnsweredResponse;
 
 // The question screen of the real-time match. The game scene's controller drives it with the match's messages; it hears itself
 // who has answered and who says something.
 //
-// Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the countdown, the quick chat (MatchChatLayout), and
-// the end of a question (AnswerReveal). Here is the question, and what one part has to know of another.
+// Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the boosters (QuestionBoostersLayout), the countdown,
+// the quick chat (MatchChatLayout), and the end of a question (AnswerReveal). Here is the question, and what one part has to know of another.
 class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
@@ -44,9 +45,11 @@ private:
     void OnTimeIsOver() override;
     void HandleAnswerResponse(const PlayerAnsweredResponse& response);              // the player's own answer is confirmed
     void HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response);      // somebody else has answered
+    void ShowPlayersOnAnswers();
 
     Widget<PlayerStripLayout> mPlayers{this, "mPlayers"};
     Widget<AnswersLayout> mAnswers{this, "mAnswers"};
+    Widget<QuestionBoostersLayout> mBoosters{this, "mBoosters"};
     Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
     Widget<MatchChatLayout> mChat{this, "mChat"};
     Widget<QuestionBadgesLayout> mQuestionBadgesLayout{this, "mQuestionBadgesLayout"};

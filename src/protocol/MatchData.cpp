@@ -18,6 +18,11 @@ Player* MatchData::GetPlayer(const QString& uid)
     return found == players.end() ? nullptr : &*found;
 }
 
+bool MatchData::IsTutorialMatch() const
+{
+    return !isFriendly && ClientState::Current().GetMyUser().totalMatchCount == 1;
+}
+
 Player* MatchData::GetMyPlayer()
 {
     return GetPlayer(ClientState::Current().GetMyUser().uid);

@@ -45,6 +45,7 @@ struct MatchData
 
     Player* GetPlayer(const QString& uid);      // null when he is not in the match
     Player* GetMyPlayer();                      // the signed-in player's place
+    bool IsTutorialMatch() const;               // his first against strangers
     // Only the stakes that exist; any other number is the lowest.
     BetType GetBetType() const { return Extension::GetEnum<BetType>(QString::number(bet)); }
     void SetBetType(BetType type) { bet = Extension::GetDescription(type).toInt(); }

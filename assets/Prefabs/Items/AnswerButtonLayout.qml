@@ -10,63 +10,71 @@ AnswerButtonLayout {
     height: 176
     layer.enabled: opacity > 0 && opacity < 1
 
-    Touchable {
-        id: button
-        objectName: "btnAnswer"
-        anchors.fill: parent
+    Item {
+        objectName: "mShaken"
+        width: answer.width
+        height: answer.height
+        // While it shakes it is one picture, with the players on its edge.
+        layer { enabled: rotation !== 0; sourceRect: Qt.rect(0, -40, width, height + 40) }
 
-        Tile {
+        Touchable {
+            id: button
+            objectName: "btnAnswer"
             anchors.fill: parent
-            radius: 44
-            lip: 14
-            face: [Theme.blue, Theme.you, Theme.wrong, Theme.right][answer.look]
-            inlay: answer.look === AnswerButtonLayout.DEFAULT ? "#4DFFFFFF" : "#99FFFFFF"
-            sunk: answer.look === AnswerButtonLayout.MARKED ? 1 : answer.yields ? button.dip : 0
 
-            Rectangle {
-                visible: answer.look !== AnswerButtonLayout.DEFAULT
-                x: 34
-                anchors.verticalCenter: parent.verticalCenter
-                width: 84
-                height: 84
-                radius: 42
-                color: Theme.night
+            Tile {
+                anchors.fill: parent
+                radius: 44
+                lip: 14
+                face: [Theme.blue, Theme.you, Theme.wrong, Theme.right][answer.look]
+                inlay: answer.look === AnswerButtonLayout.DEFAULT ? "#4DFFFFFF" : "#99FFFFFF"
+                sunk: answer.look === AnswerButtonLayout.MARKED ? 1 : answer.yields ? button.dip : 0
 
-                Icon {
+                Rectangle {
+                    visible: answer.look !== AnswerButtonLayout.DEFAULT
+                    x: 34
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: 84
+                    height: 84
+                    radius: 42
+                    color: Theme.night
+
+                    Icon {
+                        anchors.centerIn: parent
+                        name: ["", "dot", "close", "check"][answer.look]
+                        tint: [Theme.ice, Theme.you, Theme.chalk, Theme.right][answer.look]
+                    }
+                }
+                PlainText {
+                    objectName: "txtAnswer"
                     anchors.centerIn: parent
-                    name: ["", "dot", "close", "check"][answer.look]
-                    tint: [Theme.ice, Theme.you, Theme.chalk, Theme.right][answer.look]
+                    width: parent.width - 260
+                    height: 132                     // two lines
+                    horizontalAlignment: Text.AlignHCenter
+                    wrapMode: Text.Wrap
+                    lineHeight: 0.95
+                    font.pixelSize: 52
+                    smallest: 38
+                    color: answer.ink
                 }
             }
-            PlainText {
-                objectName: "txtAnswer"
-                anchors.centerIn: parent
-                width: parent.width - 260
-                height: 132                     // two lines
-                horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.Wrap
-                lineHeight: 0.95
-                font.pixelSize: 52
-                smallest: 38
-                color: answer.ink
-            }
         }
-    }
-    Rectangle {
-        objectName: "mOverlay"
-        visible: false
-        anchors.fill: parent
-        radius: 44
-        color: "#99000F35"
-    }
-    // Up to nine others, the first one at the right
-    Repeater {
-        model: 9
-        Items.PictureContainerLayout {
-            objectName: "mPictureContainerLayout"
-            x: answer.width - 102 - 62 * index
-            y: -32
-            z: 9 - index
+        Rectangle {
+            objectName: "mOverlay"
+            visible: false
+            anchors.fill: parent
+            radius: 44
+            color: "#99000F35"
+        }
+        // Up to nine others, the first one at the right
+        Repeater {
+            model: 9
+            Items.PictureContainerLayout {
+                objectName: "mPictureContainerLayout"
+                x: answer.width - 102 - 62 * index
+                y: -32
+                z: 9 - index
+            }
         }
     }
 }

@@ -16,14 +16,6 @@ QuestionPanel {
 
         Rectangle { anchors.fill: parent; color: Theme.night }
     }
-    IgnoreSafeArea {
-        y: parent.height - height
-        width: parent.width
-        height: 254
-        changeTop: false
-
-        Rectangle { anchors.fill: parent; color: Theme.night }
-    }
     Items.QuestionCard {
         x: (parent.width - width) / 2
         y: 476
@@ -36,6 +28,21 @@ QuestionPanel {
         x: (parent.width - width) / 2
         y: parent.height - 890
         width: panel.column
+    }
+    // Mud that drips from the answers goes behind it.
+    IgnoreSafeArea {
+        y: parent.height - height
+        width: parent.width
+        height: 254
+        changeTop: false
+
+        Rectangle { anchors.fill: parent; color: Theme.night }
+    }
+    Items.QuestionBoostersLayout {
+        objectName: "mBoosters"
+        x: (parent.width - panel.column) / 2
+        y: parent.height - 230
+        width: panel.column - 220
     }
     Items.TimerLayout {
         objectName: "mTimerLayout"

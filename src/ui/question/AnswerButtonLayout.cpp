@@ -8,12 +8,13 @@
 namespace {
 constexpr double CANCEL_CLICK_DISTANCE = 20;        // a press under mud that goes farther is a wipe
 const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // where the mud is wiped away
+const QString FLOWER_TAG = "FlowerBooster";         // lies above the mud
 }
 
 void AnswerButtonLayout::OnAwake()
 {
     BaseLayout::OnAwake();
-    mButtonFirstPosition = mButtonPosBeforeShake = View(this).LocalPosition();
+    mButtonFirstPosition = View(this).LocalPosition();
 }
 
 void AnswerButtonLayout::SetListeners()
@@ -53,7 +54,6 @@ void AnswerButtonLayout::ResetUI()
 {
     SetAnswerDefault();
     View(this).SetLocalPosition(mButtonFirstPosition);
-    View(this).SetRotation(0);
     mLastMarkedAnswer = nullptr;
     mIsIceCleaned = false;
     SetVisibility(true);
@@ -122,7 +122,7 @@ void AnswerButtonLayout::OnPointerDown()
 {
     const QPointF pointer = Input::PointerPosition();
     if (mCanButtonBeClicked && View(this).Contains(pointer))
-        mIsDownReady = !Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG).IsNull();
+        mIsDownReady = Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG) && !Input::ViewUnder(pointer, FLOWER_TAG);
 }
 
 void AnswerButtonLayout::OnPointerUp()
@@ -153,13 +153,6 @@ void AnswerButtonLayout::ShowVersusAnsweredPlayerAvatar(const CustomizationData&
 
 // ---- What is thrown at it
 
-void AnswerButtonLayout::AddShake()
-{
-    mButtonPosBeforeShake = View(this).LocalPosition();
-    if (!Tween::IsTweening(this))
-        ++mShakeMultiplier;
-}
-
 void AnswerButtonLayout::ApplyShake(int randomSign)
 {
     if (mShakeMultiplier <= 0)
@@ -172,10 +165,9 @@ void AnswerButtonLayout::ApplyShake(int randomSign)
     QEasingCurve curve;
     curve.setCustomType([](qreal progress) { return std::sin(progress * 2 * M_PI); });
     const double strength = randomSign * mShakeMultiplier, speed = mShakeMultiplier == 1 ? 1 : 1.5;
-    const View self(this);
-    Tween::MoveY(self, mButtonPosBeforeShake.y() + strength * 30, 0.1 / speed).After(0.1).Ease(curve).Loop();
-    Tween::MoveX(self, mButtonPosBeforeShake.x() + strength * 20, 0.17 / speed).After(0.15).Ease(curve).Loop();
-    Tween::Rotate(self, strength * 5, 0.17 / speed).After(0.15).Ease(curve).Loop();
+    Tween::MoveY(mShaken, strength * 30, 0.1 / speed).After(0.1).Ease(curve).Loop();
+    Tween::MoveX(mShaken, strength * 20, 0.17 / speed).After(0.15).Ease(curve).Loop();
+    Tween::Rotate(mShaken, strength * 5, 0.17 / speed).After(0.15).Ease(curve).Loop();
 }
 
 void AnswerButtonLayout::PlayShakeSound()
@@ -185,9 +177,10 @@ void AnswerButtonLayout::PlayShakeSound()
 
 void AnswerButtonLayout::ShakeOff()
 {
-    Tween::CancelAll(this);
-    View(this).SetLocalPosition(mButtonPosBeforeShake);
-    View(this).SetRotation(0);
+    Tween::Cancel(mShakeSound);
+    Tween::CancelAll(mShaken.Item());
+    mShaken.SetLocalPosition({});
+    mShaken.SetRotation(0);
     mShakeMultiplier = 0;
 }
 
@@ -204,8 +197,8 @@ void AnswerButtonLayout::FadeIn(double duration)
 
 void AnswerButtonLayout::CleanRemoveOptionBooster()
 {
+    Tween::CancelAll(this);         // it may still be on its way
     View(this).SetLocalPosition(mButtonFirstPosition);
-    mButtonPosBeforeShake = mButtonFirstPosition;
     SetVisibility(true);
 }
 

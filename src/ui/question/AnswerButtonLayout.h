@@ -56,7 +56,7 @@ public:
     void MirrorOn() { txtAnswer.SetLocalScale({-1, 1}); }
     void DoubleMirrorOn() { txtAnswer.SetLocalScale({-1, -1}); }
     void MirrorOff() { txtAnswer.SetLocalScale({1, 1}); }
-    void AddShake();                                        // once for each that is thrown, and then …
+    void AddShake() { ++mShakeMultiplier; }                 // once for each that is thrown, and then …
     void ApplyShake(int randomSign);                        // … it begins
     void ShakeOff();
     void FadeOut(double duration);                          // it was a wrong one
@@ -83,11 +83,12 @@ private:
     Button btnAnswer{this, "btnAnswer"};
     Label txtAnswer{this, "txtAnswer"};
     View mOverlay{this, "mOverlay"};
+    View mShaken{this, "mShaken"};                          // all that can be seen of it
     ViewList<Widget<PictureContainerLayout>> mPictureContainerLayouts{this, "mPictureContainerLayout"};
 
     QList<IAnswerButtonEvent*> mListeners;
     View mMugBoosterObject;
-    QPointF mPointerClickDownPosition, mButtonFirstPosition, mButtonPosBeforeShake;
+    QPointF mPointerClickDownPosition, mButtonFirstPosition;
     Look mLook = DEFAULT;
     int mAnswerId = 0, mPlayerAnsweredCount = 0, mShakeMultiplier = 0, mShakeSound = 0;
     bool mCanButtonBeClicked = true, mIsDownReady = false, mIsIceCleaned = false;

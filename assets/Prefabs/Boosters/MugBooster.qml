@@ -1,0 +1,31 @@
+import QtQuick
+import Brainwisp
+
+MugBooster {
+    id: mug
+    fillsParent: true
+    z: 2
+
+    MouseArea { anchors.fill: parent }      // no touch reaches the answers
+
+    Repeater {
+        model: 3
+        Item {
+            objectName: "mRow"
+            y: 210 * index
+            z: -index                       // what drips from one answer covers the next
+            width: mug.width
+            height: 176
+
+            MudLayer {
+                property string tag: "MUG_MASK"
+                objectName: "mMug"
+                x: -28
+                y: -8
+                width: parent.width + 56
+                height: 512                 // room to grow
+                isMirrored: index === 1
+            }
+        }
+    }
+}

@@ -1,0 +1,17 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+QuestionBoostersLayout {
+    height: 194
+
+    Row {
+        objectName: "mInstantBoostersContainer"
+        spacing: 20
+
+        Repeater {
+            model: 4
+            Items.InstantBoosterLayout { objectName: "mBoosterLayout" }
+        }
+    }
+}

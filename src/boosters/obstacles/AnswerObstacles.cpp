@@ -1,0 +1,264 @@
+#include "boosters/obstacles/AnswerObstacles.h"
+#include "core/BaseUtilityController.h"
+#include "engine/Tween.h"
+
+namespace {
+constexpr int ICE_TAPS = 3;
+constexpr double ICE_STEP = 12;             // by which a second block lies higher
+constexpr double QUIET_TIME = 0.25;         // after breaking ice, without another tap: else the last tap for the ice would be an answer
+constexpr double UPPER_PLACE = 105, LOWER_PLACE = -105;
+
+int Rank(const UsedBoosterData& used)
+{
+    return used.boosterType == BoosterType::FLOWER ? 0 : used.boosterType.GetId();
+}
+}
+
+AnswerObstacles::AnswerObstacles(const QList<AnswerButtonLayout*>& answerButtons)
+    : mAnswerButtons(answerButtons), mAnswerButtonsContainer(View(answerButtons.first()).Parent())
+{
+    for (AnswerButtonLayout* button : mAnswerButtons)
+        button->AddListener(this);
+}
+
+// ---- What is thrown
+
+void AnswerObstacles::CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas)
+{
+    std::stable_sort(usedBoosterDatas.begin(), usedBoosterDatas.end(), [](const auto& a, const auto& b) { return Rank(a) < Rank(b); });
+    mIsOver = false;
+    for (const UsedBoosterData& used : std::as_const(usedBoosterDatas)) {
+        if (used.boosterType == BoosterType::REMOVE_OPTION)
+            ApplyRemoveOptionBooster(used.removedOptionIndex, 0);
+        else
+            Throw(used.boosterType);
+    }
+    ApplyShakes();
+    SetAnswerButtonsInteractable();
+}
+
+void AnswerObstacles::Throw(const BoosterType& boosterType)
+{
+    if (boosterType == BoosterType::ICE) {
+        ThrowIce();
+    } else if (boosterType == BoosterType::MUD) {
+        ThrowMug();
+    } else if (boosterType == BoosterType::BOMB) {
+        ThrowBomb();
+    } else if (boosterType == BoosterType::FLOWER) {
+        ThrowFlower();
+    } else if (boosterType == BoosterType::SHAKE) {
+        for (AnswerButtonLayout* button : mAnswerButtons)
+            button->AddShake();
+    } else if (boosterType == BoosterType::MIRROR) {
+        for (AnswerButtonLayout* button : mAnswerButtons)
+            mIsUsedDoubleMirror ? button->DoubleMirrorOn() : button->MirrorOn();
+        mIsUsedDoubleMirror = true;
+    }
+}
+
+void AnswerObstacles::ThrowIce()
+{
+    BaseUtilityController::PlaySound(Audio::BOOSTER_ICE);
+    const double height = ICE_STEP * double(mIceBoosters.size() / mAnswerButtons.size());
+    for (int option = 0; option < mAnswerButtons.size(); ++option) {
+        IceBooster* ice = IceBooster::Create(mAnswerButtonsContainer)->SetClickLife(ICE_TAPS)->AddListener(this);
+        View(ice).SetLocalPosition(View(mAnswerButtons[option]).LocalPosition() + QPointF(0, height));
+        mIceBoosters.append({ice, option});
+    }
+}
+
+void AnswerObstacles::ThrowMug()
+{
+    BaseUtilityController::PlaySound(Audio::BOOSTER_MUD);
+    if (mMugBooster) {
+        mMugBooster->AddMug();
+        return;
+    }
+    mMugBooster = Widget<MugBooster>(View(MugBooster::Create(mAnswerButtonsContainer)->AddListener(this)));
+    for (const Ice& ice : std::as_const(mIceBoosters))
+        ice.block->SetMugBooster(true);
+    for (AnswerButtonLayout* button : mAnswerButtons)
+        button->SetMugObject(mMugBooster);
+}
+
+void AnswerObstacles::ThrowFlower()
+{
+    BaseUtilityController::PlaySound(Audio::BOOSTER_COMMON_NEGATIVE);
+    if (mFlowerBooster)
+        mFlowerBooster->AddFlower();
+    else
+        mFlowerBooster = Widget<FlowerBooster>(View(FlowerBooster::Create(mAnswerButtonsContainer)->AddListener(this)));
+}
+
+void AnswerObstacles::ThrowBomb()
+{
+    BaseUtilityController::PlaySound(Audio::BOOSTER_BOMB);
+    mBombBoosters.append(BombBooster::Create(mAnswerButtonsContainer)->AddListener(this));
+}
+
+// Neighbours shake against each other.
+void AnswerObstacles::ApplyShakes()
+{
+    int sign = 1;
+    for (int option = 0; option < mAnswerButtons.size(); ++option) {
+        if (option != mRemovedOptionIndex)
+            mAnswerButtons[option]->ApplyShake(std::exchange(sign, -sign));
+    }
+}
+
+// ---- What the player has bought against it
+
+void AnswerObstacles::ApplyRemoveOptionBooster(int removedOptionIndex, double time)
+{
+    if (mIsOver || mRemovedOptionIndex != NO_OPTION || removedOptionIndex < 0 || removedOptionIndex >= mAnswerButtons.size())
+        return;
+    mRemovedOptionIndex = removedOptionIndex;
+    double place = UPPER_PLACE;
+    for (int option = 0; option < mAnswerButtons.size(); ++option) {
+        const bool isRemoved = option == removedOptionIndex;
+        const double way = place - View(mAnswerButtons[option]).LocalPosition().y();
+        const auto follow = [=](const View& view) {
+            if (isRemoved)
+                view.Destroy();
+            else if (view)
+                Tween::MoveY(view, view.LocalPosition().y() + way, time).Ease(QEasingCurve::OutQuad);
+        };
+        for (const Ice& ice : std::as_const(mIceBoosters)) {
+            if (ice.option == option)
+                follow(View(ice.block));
+        }
+        QList<ObstacleLayout*> layouts(mBombBoosters.cbegin(), mBombBoosters.cend());
+        layouts << mMugBooster.operator->() << mFlowerBooster.operator->();
+        for (const ObstacleLayout* layout : std::as_const(layouts)) {
+            if (layout)
+                follow(layout->GetRow(option));
+        }
+        if (isRemoved) {
+            mAnswerButtons[option]->FadeOut(time * 0.6);
+            mIceBoosters.removeIf([option](const Ice& ice) { return ice.option == option; });
+        } else {
+            follow(View(mAnswerButtons[option]));
+            place = LOWER_PLACE;
+        }
+    }
+}
+
+void AnswerObstacles::ApplyRemoveObstaclesBooster()
+{
+    if (mMugBooster)
+        mMugBooster->GetCleaned([mud = View(mMugBooster)] { mud.Destroy(); });
+    if (mFlowerBooster)
+        mFlowerBooster->GetCleaned([flowers = View(mFlowerBooster)] { flowers.Destroy(); });
+    for (const Ice& ice : QList(mIceBoosters))
+        ice.block->SetClickLife(0)->OnBoosterClick(true);
+    DestroyBombs();
+    for (AnswerButtonLayout* button : mAnswerButtons) {
+        button->MirrorOff();
+        button->ShakeOff();
+    }
+    SetAnswerButtonsInteractable();
+}
+
+void AnswerObstacles::ClearBoosters()
+{
+    for (const Ice& ice : std::exchange(mIceBoosters, {}))
+        View(ice.block).Destroy();
+    DestroyBombs();
+    mMugBooster.Destroy();
+    mFlowerBooster.Destroy();
+    for (const int timer : std::exchange(mQuietTimers, {}))
+        Tween::Cancel(timer);
+    for (AnswerButtonLayout* button : mAnswerButtons) {
+        button->MirrorOff();
+        button->ShakeOff();
+        if (mRemovedOptionIndex != NO_OPTION)
+            button->CleanRemoveOptionBooster();
+    }
+    mRemovedOptionIndex = NO_OPTION;
+    mIsUsedDoubleMirror = false;
+    mIsOver = true;
+}
+
+// ---- Which answers can be pressed
+
+bool AnswerObstacles::IsFrozen(int option) const
+{
+    return std::any_of(mIceBoosters.cbegin(), mIceBoosters.cend(), [option](const Ice& ice) { return ice.option == option; });
+}
+
+void AnswerObstacles::SetAnswerButtonsInteractable()
+{
+    for (int option = 0; option < mAnswerButtons.size() && !mIsOver; ++option) {
+        if (option != mRemovedOptionIndex)
+            mAnswerButtons[option]->SetInteractable(!mIsExploding && !IsFrozen(option) && !mQuietTimers.contains(option), false);
+    }
+}
+
+void AnswerObstacles::DisableInteractions()
+{
+    SetBombsInteractable(false);
+    mIsOver = true;
+    for (const Ice& ice : std::as_const(mIceBoosters))
+        ice.block->SetInteractable(false);
+}
+
+void AnswerObstacles::OnIceCleaned(IceBooster* iceBooster)
+{
+    const auto broken = std::find_if(mIceBoosters.cbegin(), mIceBoosters.cend(), [iceBooster](const Ice& ice) { return ice.block == iceBooster; });
+    const int option = broken->option;
+    mIceBoosters.erase(broken);
+    CLEANING_EVENT.Send();
+    if (IsFrozen(option))
+        return;
+    mAnswerButtons[option]->SetIceCleaned();
+    WaitForQuiet(option);
+}
+
+void AnswerObstacles::WaitForQuiet(int option)
+{
+    Tween::Cancel(mQuietTimers.value(option));
+    mQuietTimers[option] = Tween::Delay(this, QUIET_TIME, [this, option] {
+        mQuietTimers.remove(option);
+        SetAnswerButtonsInteractable();
+    });
+}
+
+void AnswerObstacles::OnAnswerButtonClickButNotInteractable(AnswerButtonLayout* answerButtonLayout)
+{
+    const int option = int(mAnswerButtons.indexOf(answerButtonLayout));
+    if (mQuietTimers.contains(option))
+        WaitForQuiet(option);
+}
+
+// ---- Bombs
+
+void AnswerObstacles::SetBombsInteractable(bool isInteractable)
+{
+    if (mIsOver || mIsExploding)
+        return;
+    for (BombBooster* bomb : std::as_const(mBombBoosters))
+        bomb->SetInteractable(isInteractable);
+}
+
+void AnswerObstacles::OnBombClick(BombBooster* bombBooster)
+{
+    SetBombsInteractable(false);
+    mIsExploding = true;
+    View(bombBooster).SetAsLastSibling();
+    BaseUtilityController::PlaySound(Audio::BOMB_EXPLOSION);
+    SetAnswerButtonsInteractable();
+}
+
+void AnswerObstacles::OnExplosionAnimationOver()
+{
+    DestroyBombs();
+    SetAnswerButtonsInteractable();
+}
+
+void AnswerObstacles::DestroyBombs()
+{
+    for (BombBooster* bomb : std::exchange(mBombBoosters, {}))
+        View(bomb).Destroy();
+    mIsExploding = false;
+}

@@ -1,0 +1,52 @@
+#pragma once
+#include "boosters/obstacles/ObstacleLayout.h"
+
+class FlowerBooster;
+
+class IFlowerBoosterEvent
+{
+public:
+    virtual ~IFlowerBoosterEvent() = default;
+    virtual void OnFlowerFirstCleaned(FlowerBooster* flowerBooster) = 0;
+};
+
+// Flowers on the answers, which a finger brushes aside: the farther, the faster it moves. A tap only makes one wiggle.
+// Between them the answers can be reached.
+class FlowerBooster : public ObstacleLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const QString TAG = "FlowerBooster";      // of each flower
+
+    static FlowerBooster* Create(const View& parent) { return FromTemplate<FlowerBooster>("Prefabs/Boosters/FlowerBooster", parent); }
+    FlowerBooster* AddListener(IFlowerBoosterEvent* listener);
+    void AddFlower();                                       // a second set of them
+    void GetCleaned(std::function<void()> onComplete);      // by a booster, all at once
+
+    // The finger, as View::WorldPosition counts.
+    void OnDrag(QPointF pointer);
+    void OnPointerClick(QPointF pointer);
+
+protected:
+    void OnAwake() override;
+    void OnUpdate() override;
+
+private:
+    void ShowFlowers(const ViewList<>& flowers);
+    void OnFlowerPushed(const View& flower, QPointF pointer);
+    void OnFlowerFirstClick(const View& flower);
+    void OnFlowerEscapeAnimComplete(const View& flower);
+    bool IsMoving(const View& flower) const { return mMovingFlowers.contains(flower.Item()); }
+
+    ViewList<> flowers{this, "flower"};
+    ViewList<> doubleFlowers{this, "doubleFlower"};
+
+    IFlowerBoosterEvent* mListener = nullptr;
+    QHash<QQuickItem*, QPointF> mFlowerPositions;           // where each began, on its answer
+    QSet<QQuickItem*> mMovingFlowers;
+    QPointF mPressPosition, mLastPosition;
+    std::optional<QPointF> mLastPositionForSound;           // of this drag
+    bool mIsHeld = false, mIsFirstCleaned = false;
+};

@@ -1,0 +1,108 @@
+#include "boosters/obstacles/MugBooster.h"
+#include "boosters/obstacles/FlowerBooster.h"
+#include "boosters/obstacles/MudLayer.h"
+#include "engine/Input.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+
+namespace {
+constexpr double POSITION_DIFF_THRESHOLD = 30, SOUND_POSITION_DIFF_THRESHOLD = 300, FINGER = 92;
+constexpr double STRETCHING = 20, CLEANING = 0.2, CLEANING_STEP = 0.15;
+const QString USABLE_TAG = "QuestionPage_NotAnswerButton";
+}
+
+MugBooster* MugBooster::AddListener(IMugBoosterEvent* listener)
+{
+    mListener = listener;
+    return this;
+}
+
+void MugBooster::OnAwake()
+{
+    ObstacleLayout::OnAwake();
+    for (const auto& mug : mMugs)
+        mug->Fill();
+}
+
+void MugBooster::OnStart()
+{
+    ObstacleLayout::OnStart();
+    for (int i = 0; i < mMugs.size(); ++i)      // by turns, so that no frame has to draw all of them
+        Tween::Value(mMugs[i].Item(), 1, 2, STRETCHING).After(0.05 * i).OnUpdate([mug = mMugs[i]](double factor) { mug->Stretch(factor); });
+}
+
+void MugBooster::AddMug()
+{
+    for (const auto& mug : mMugs) {
+        if (mug)
+            mug->SetDouble();
+    }
+}
+
+// ---- The finger
+
+void MugBooster::OnUpdate()
+{
+    ObstacleLayout::OnUpdate();
+    const QPointF pointer = Input::PointerPosition();
+    if (WentFingerDown()) {
+        mIsHeld = true;
+        mPressPosition = mLastPosition = pointer;
+    }
+    if (!mIsHeld)
+        return;
+    OnDrag(pointer);
+    if (!Input::IsPointerDown()) {
+        mIsHeld = false;
+        if (mLastPosition == mPressPosition)
+            OnPointerClick(pointer);
+    }
+}
+
+void MugBooster::OnDrag(QPointF pointer)
+{
+    if (Input::ViewUnder(pointer, FlowerBooster::TAG))
+        mLastPosition = pointer;            // it brushes the flower, and no mud under it
+    else if (QLineF(mLastPosition, pointer).length() > POSITION_DIFF_THRESHOLD)
+        Wipe(pointer);
+}
+
+void MugBooster::Wipe(QPointF to)
+{
+    for (const auto& mug : mMugs) {
+        if (mug)
+            mug->Wipe(mLastPosition, to, FINGER);
+    }
+    mLastPosition = to;
+    const bool isFirst = !std::exchange(mIsFirstCleaned, true);
+    if (isFirst || QLineF(mLastPositionForSound, to).length() > SOUND_POSITION_DIFF_THRESHOLD) {
+        mLastPositionForSound = to;
+        PlaySound(Audio::MUD_CLEAN);
+    }
+    if (isFirst && mListener)
+        mListener->OnMugFirstCleaned(this);
+}
+
+void MugBooster::OnPointerClick(QPointF pointer)
+{
+    if (const Button button(Input::ViewUnder(pointer, USABLE_TAG)); button)
+        button.Click();
+}
+
+void MugBooster::GetCleaned(std::function<void()> onComplete)
+{
+    double delay = 0;
+    for (const auto& mug : mMugs) {
+        if (!mug)
+            continue;
+        const QRectF place = mug.WorldRect();
+        Tween::Value(mug.Item(), place.left(), place.right(), CLEANING).After(delay).OnUpdate([mug, place](double x) {
+            mug->Wipe({place.left(), place.center().y()}, {x, place.center().y()}, place.height() + 100);
+        });
+        delay += CLEANING_STEP;
+    }
+    Tween::Delay(this, delay - CLEANING_STEP + CLEANING, std::move(onComplete));
+}
+
+QML_CLASS(MugBooster)
+#include "moc_MugBooster.cpp"

@@ -1,0 +1,42 @@
+#pragma once
+#include "boosters/obstacles/ObstacleLayout.h"
+
+class MudLayer;
+class MugBooster;
+
+class IMugBoosterEvent
+{
+public:
+    virtual ~IMugBoosterEvent() = default;
+    virtual void OnMugFirstCleaned(MugBooster* mugBooster) = 0;
+};
+
+// Mud over the answers, which a finger wipes away. An answer takes taps where it is clean, see AnswerButtonLayout::SetMugObject.
+class MugBooster : public ObstacleLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static MugBooster* Create(const View& parent) { return FromTemplate<MugBooster>("Prefabs/Boosters/MugBooster", parent); }
+    MugBooster* AddListener(IMugBoosterEvent* listener);
+    void AddMug();                                          // a second one: it doesn't get quite clean any more
+    void GetCleaned(std::function<void()> onComplete);      // by a booster, one answer after the other
+
+    // The finger, as View::WorldPosition counts.
+    void OnDrag(QPointF pointer);
+    void OnPointerClick(QPointF pointer);                   // some buttons can be pressed through the mud
+
+protected:
+    void OnAwake() override;
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void Wipe(QPointF to);
+
+    ViewList<Widget<MudLayer>> mMugs{this, "mMug"};
+    IMugBoosterEvent* mListener = nullptr;
+    QPointF mPressPosition, mLastPosition, mLastPositionForSound;
+    bool mIsHeld = false, mIsFirstCleaned = false;
+};

@@ -1,0 +1,234 @@
+// What players throw over each other's answers, and how a finger clears it away.
+#include "boosters/obstacles/AnswerObstacles.h"
+#include "engine/Stage.h"
+#include "fixture/SignedInGame.h"
+#include "match/AnswersLayout.h"
+#include "protocol/Question.h"
+
+class Obstacles : public SignedInGame
+{
+protected:
+    void Throw(const QList<BoosterType>& boosterTypes, int removedOption = NO_OPTION)
+    {
+        if (!answers) {
+            answers = qobject_cast<AnswersLayout*>(Stage::Instantiate("Prefabs/Items/AnswersLayout", BaseLayout::GetSafeArea().Item()));
+            answers->setPosition({40, 1030});
+            answers->OnAnswerChosen([this](int option) {
+                obstacles->DisableInteractions();
+                chosen.append(option);
+            });
+            obstacles = std::make_unique<AnswerObstacles>(answers->GetAnswerButtons());
+        }
+        Question question;
+        question.options = {"tuz gölü", "van gölü", "beyşehir gölü"};
+        obstacles->ClearBoosters();
+        answers->SetData(question);
+        chosen.clear();
+        QList<UsedBoosterData> used;
+        for (const BoosterType& boosterType : boosterTypes)
+            used.append({"rival", "me", boosterType, removedOption, {}});
+        obstacles->CheckUsedBoosters(used);
+        Run(0.05);
+    }
+    QPointF Place(int option, double x = 0) const { return View(answers->GetAnswerButton(option)).WorldPosition() + QPointF(x, 0); }
+    void Tap(QPointF place, int count = 1)
+    {
+        for (int i = 0; i < count; ++i) {
+            Press(place);
+            Run(0.03);
+            Release(place);
+            Run(0.03);
+        }
+    }
+    View Find(const char* name) const { return View(answers).Find(name); }
+    int CountOf(const char* name) const
+    {
+        int count = 0;
+        for (QList<View> views{View(answers)}; !views.isEmpty();) {
+            const View view = views.takeFirst();
+            count += view.Item()->objectName() == name && view.IsActive();
+            views += view.Children();
+        }
+        return count;
+    }
+
+    QPointer<AnswersLayout> answers;
+    std::unique_ptr<AnswerObstacles> obstacles;
+    QList<int> chosen;
+};
+
+TEST_F(Obstacles, Look)
+{
+    using T = BoosterType;
+    const struct { const char* name; QList<T> thrown; } cases[] = {{"ice", {T::ICE}}, {"mud", {T::MUD}}, {"mud_double", {T::MUD, T::MUD}}, {"flower", {T::FLOWER}},
+        {"flower_double", {T::FLOWER, T::FLOWER}}, {"bomb", {T::BOMB}}, {"mirror", {T::MIRROR}}, {"mirror_double", {T::MIRROR, T::MIRROR}}, {"shake", {T::SHAKE}},
+        {"ice_double", {T::ICE, T::ICE}}, {"all", {T::SHAKE, T::ICE, T::MUD, T::BOMB, T::FLOWER}}};
+    for (const auto& c : cases) {
+        PictureInBothLanguages(QString("obstacles_") + c.name, [&] {
+            answers = nullptr;
+            Throw(c.thrown);
+            if (c.thrown.contains(T::ICE)) {
+                Tap(Place(1, 100));
+                Tap(Place(2, 250), 2);
+            }
+            if (c.thrown.contains(T::MUD)) {
+                Drag(Place(0, -420), {40, 2}, 12);
+                Drag(Place(1, -100), {30, 1}, 12);
+                Run(5);
+            }
+            Run(0.1);
+        });
+    }
+    for (const int frame : {1, 3, 5, 8, 12, 18, 24, 30}) {
+        View(answers).Destroy();
+        answers = nullptr;
+        Throw({T::BOMB});
+        Press(Find("mBombObject").WorldPosition());
+        Run(frame * 0.016);
+        Picture(QString("explosion_%1").arg(frame));
+        Release({});
+    }
+}
+
+TEST_F(Obstacles, IceBreaksAtTheThirdTapAndTheAnswerWaitsForAQuietMoment)
+{
+    Throw({BoosterType::ICE});
+    Tap(Place(0), 2);
+    EXPECT_EQ(CountOf("IceBooster"), 3);
+    Tap(Place(0), 6);
+    EXPECT_EQ(CountOf("IceBooster"), 2);
+    EXPECT_EQ(chosen, QList<int>()) << "who hammers on the ice has not answered yet";
+    Run(0.26);
+    Tap(Place(0));
+    EXPECT_EQ(chosen, QList{0});
+
+    Throw({BoosterType::ICE, BoosterType::ICE});
+    Tap(Place(1), 3);
+    Run(0.3);
+    Tap(Place(1));
+    EXPECT_EQ(chosen, QList<int>()) << "another block lies there";
+    Tap(Place(1), 2);
+    obstacles->DisableInteractions();
+    answers->Close();
+    Run(0.3);
+    Tap(Place(1));
+    EXPECT_EQ(chosen, QList<int>()) << "the time is over";
+}
+
+TEST_F(Obstacles, MudIsWipedAwayAndTheAnswerTakenThroughTheHole)
+{
+    Throw({BoosterType::MUD, BoosterType::ICE});
+    Tap(Place(0), 3);
+    EXPECT_EQ(CountOf("IceBooster"), 2) << "ice feels the finger through the mud";
+    Run(0.3);
+    Tap(Place(0));
+    EXPECT_EQ(chosen, QList<int>()) << "the mud is whole";
+    Drag(Place(0, -300), {29, 0}, 1);
+    Tap(Place(0, -285));
+    EXPECT_EQ(chosen, QList<int>()) << "that was no wipe yet";
+    Drag(Place(0, -300), {50, 0}, 4);
+    Tap(Place(0, 60));
+    EXPECT_EQ(chosen, QList<int>()) << "beside the hole";
+    Tap(Place(0, -200));
+    EXPECT_EQ(chosen, QList{0});
+}
+
+TEST_F(Obstacles, ABombLocksTheAnswersAndItsEndOpensOnlyThoseThatAreFree)
+{
+    Throw({BoosterType::BOMB, BoosterType::ICE});
+    Tap(Place(0), 0);
+    const View bomb = Find("mBombObject");
+    for (int i = 0; i < 3; ++i)
+        Tap(Place(0, bomb.LocalPosition().x() > 0 ? -350 : 350));
+    EXPECT_EQ(CountOf("IceBooster"), 2);
+    Press(bomb.WorldPosition());
+    Run(0.05);
+    Release({0, 900});
+    EXPECT_TRUE(Find("imgExplosion").IsActive());
+    Run(1);
+    Tap(Place(0));
+    EXPECT_EQ(chosen, QList<int>());
+    Run(1.5);
+    EXPECT_EQ(CountOf("BombBooster"), 0);
+    EXPECT_TRUE(answers->GetAnswerButton(0)->property("yields").toBool());
+    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "under ice";
+
+    Throw({BoosterType::BOMB});
+    Press(Find("mBombObject").WorldPosition());
+    Run(0.05);
+    obstacles->DisableInteractions();
+    answers->Close();
+    Run(3);
+    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "the time was over meanwhile";
+}
+
+TEST_F(Obstacles, ABombRollsToAndFroAndUnderAHeldFinger)
+{
+    Throw({BoosterType::BOMB});
+    const View bomb = Find("mBombObject");
+    double least = 0, most = 0;
+    for (int i = 0; i < 600; ++i) {
+        Run(0.016);
+        least = qMin(least, bomb.LocalPosition().x());
+        most = qMax(most, bomb.LocalPosition().x());
+    }
+    EXPECT_NEAR(least, -402, 1);
+    EXPECT_NEAR(most, 402, 1);
+    Press(Place(0, bomb.LocalPosition().x() > 0 ? -200 : 200));
+    EXPECT_FALSE(Find("imgExplosion").IsActive());
+    Run(6);
+    EXPECT_EQ(CountOf("BombBooster"), 0) << "and is over by now";
+}
+
+TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
+{
+    Throw({BoosterType::FLOWER});
+    const View flower = Find("flower");
+    const QPointF place = flower.WorldPosition();
+    Tap(place);
+    Run(0.8);
+    EXPECT_EQ(flower.WorldPosition(), place) << "a tap only turns it";
+    Press(place + QPointF(-40, 0));
+    MoveTo(place + QPointF(-37, 0));
+    Run(0.05);
+    EXPECT_EQ(flower.WorldPosition(), place);
+    MoveTo(place + QPointF(-25, 0));
+    Run(0.45);
+    const double way = flower.WorldPosition().x() - place.x();
+    EXPECT_NEAR(way, 15 * 8, 40) << "as far as from where the finger went down";
+    Run(0.4);
+    EXPECT_FALSE(flower.IsActive());
+    Release(place);
+    EXPECT_EQ(chosen, QList<int>());
+    Tap(place);
+    EXPECT_EQ(chosen, QList{0});
+}
+
+TEST_F(Obstacles, ARemovedOptionTakesItsObstaclesAlongAndTheOthersFollowTheirAnswers)
+{
+    using T = BoosterType;
+    const QList<T> all{T::ICE, T::MUD, T::BOMB, T::FLOWER, T::SHAKE};
+    for (const bool isComingBack : {false, true}) {
+        Throw(isComingBack ? all + QList{T::REMOVE_OPTION} : all, 1);
+        if (!isComingBack) {
+            obstacles->ApplyRemoveOptionBooster(1, 0.25);
+            Run(0.3);
+        }
+        EXPECT_EQ(CountOf("IceBooster"), 2);
+        EXPECT_EQ(CountOf("mBombObject"), 2);
+        EXPECT_EQ(CountOf("flower"), 10);
+        EXPECT_NEAR(View(answers->GetAnswerButton(0)).LocalPosition().y(), 105, 0.1);
+        EXPECT_NEAR(View(answers->GetAnswerButton(2)).LocalPosition().y(), -105, 0.1);
+        EXPECT_NEAR(Find("IceBooster").WorldPosition().y(), Place(0).y(), 0.1);
+        EXPECT_NEAR(Find("MugBooster").Find("mRow").WorldPosition().y(), Place(0).y(), 0.1);
+    }
+    obstacles->ApplyRemoveObstaclesBooster();
+    Run(1);
+    for (const char* name : {"IceBooster", "MugBooster", "BombBooster", "FlowerBooster"})
+        EXPECT_EQ(CountOf(name), 0) << name;
+    Tap(Place(2));
+    EXPECT_EQ(chosen, QList{2});
+    Throw({});
+    EXPECT_NEAR(View(answers->GetAnswerButton(1)).LocalPosition().y(), 0, 0.1);
+    EXPECT_TRUE(View(answers->GetAnswerButton(1)).IsDrawn());
+}
