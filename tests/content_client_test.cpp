@@ -53,10 +53,7 @@ TEST_F(BundleTest, AMissingBundleIsTriedAgainAndThenReported)
     AssetBundleManager::Instance()->SetListener([&] { ++completed; });
     server->levers.missingBundles = {"covers"};
     AssetBundleManager::Instance()->LoadAllAssetBundles();
-    AssetBundleManager::Instance()->UnloadAndClearAllBundles();         // its answers come all the same
-    AssetBundleManager::Instance()->LoadAllAssetBundles();
     EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
-    Run(10);
     EXPECT_FALSE(AssetBundleManager::Instance()->IsAllBundleLoaded());
     EXPECT_EQ(CountOf(PART), 6) << "a failed one is not counted";
 
@@ -65,6 +62,22 @@ TEST_F(BundleTest, AMissingBundleIsTriedAgainAndThenReported)
     EXPECT_EQ(CountOf(PART), 7) << "only the missing one is loaded";
     EXPECT_EQ(CountOf(FAILED), 1);
     EXPECT_EQ(completed, 1);
+}
+
+TEST_F(BundleTest, TheAnswerToADroppedDownloadDoesNotDisturbTheNext)
+{
+    const QString country = LocalizationManager::GetLanguageCode();
+    const AssetBundleType& covers = AssetBundleType::COVERS;
+    const QUrl address(AssetBundleManager::GetRemotePath(covers, country, AssetBundleManager::GetBundleVersion(covers, country)));
+    server->levers.missingBundles = {"covers"};
+    server->levers.faults = {{.name = address.path().mid(1).toStdString(), .kind = Levers::Fault::Delay, .seconds = 1.2}};
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    Run(0.1);
+    AssetBundleManager::Instance()->UnloadAndClearAllBundles();
+    AssetBundleManager::Instance()->LoadAllAssetBundles();
+    EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
+    Run(5);
+    EXPECT_EQ(CountOf(FAILED), 1);
 }
 
 TEST_F(BundleTest, AKindWithoutAVersionIsReported)
