@@ -238,6 +238,29 @@ TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
     }
 }
 
+TEST_F(ConnectionTest, TheMatchIsAskedForUntilItIsThereOrGone)
+{
+    using enum Levers::Fault::Kind;
+    Enter(Scenes::GAME);
+    const struct { const char* name; Levers::Fault::Kind kind; int times; bool isAlert; } cases[] = {
+        {"get_match_data", Drop, 1, false}, {"get_match_data", Drop, 3, true}, {"join_lobby", Refuse, 1, false}};
+    for (const auto& c : cases) {
+        events.clear();
+        const std::string lobby = std::string(c.name) == "join_lobby" ? "closed" : "";
+        server->levers.faults.assign(c.times, {.name = c.name, .kind = c.kind});
+        for (int i = 0; i < (c.isAlert ? 2 : 1); ++i)       // once for each connection
+            server->levers.faults.push_back({.name = "my_profile", .kind = Replace, .text = R"({"n": "profile", "d": {"uid": "me", "match_id": "m", "lobby_id": ")" + lobby + "\"}}"});
+        server->levers.faults.push_back({.name = "get_match_data", .kind = Replace, .text = R"({"n": "match_data", "d": {"id": "m", "status": "inplay", "players": []}})"});
+        Pause(1);
+        bool isAlert = false;
+        ASSERT_TRUE(Comes([&] {
+            isAlert |= !Alert().IsNull();
+            return CountOf(App::GAME_SCENE_ON_RESUME_EVENT) == 1;
+        })) << c.name << c.kind << c.times;
+        EXPECT_EQ(isAlert, c.isAlert) << c.name << c.times;
+    }
+}
+
 // The plan to connect again ends with everything that wants the connection closed.
 TEST_F(ConnectionTest, NothingOpensBehindThePlayersBack)
 {

@@ -16,7 +16,7 @@ protected:
     {
         server->levers.searchTime = 0.1;
         server->levers.playTime = 0.3;
-        server->levers.boostTime = 1.5;
+        server->levers.boostTime = 3;
         server->levers.questions = questions;
         FindMatchRequest request;
         request.category = 1;

@@ -72,6 +72,7 @@ private:
     App();
     ~App() override;
 
+    void ReturnToMatch();
     void FollowLinks();
     void OnLoginInfo(const struct LoginInfoResponse& reply);
     void OnProfile(const struct GetProfileResponse& reply);

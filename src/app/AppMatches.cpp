@@ -148,10 +148,8 @@ void AppMatches::OnLobbyData(const LobbyDataResponse& reply)
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
         return;
     SetLobbyData(reply.GetLobbyData());
-    if (!GetMyUser().currentMatchId.isEmpty()) {
-        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_MATCH_DATA_REQUEST);
+    if (!GetMyUser().currentMatchId.isEmpty())          // it follows
         return;
-    }
     mIsReconnectingToGame = false;
     AppEvents::GAME_SCENE_ON_RESUME_EVENT.Send();
 }

@@ -28,8 +28,16 @@ public:
         static const QHash<WebSocketDataType, Handler> sTable{
             {LOGIN_INFO_RESPONSE, To(&App::OnLoginInfo)},
             {PROFILE_RESPONSE, To(&App::OnProfile)},
-            {JOIN_LOBBY_RESPONSE, To(&AppMatches::OnLobbyData)},
-            {MATCH_DATA_RESPONSE, To(&AppMatches::OnMatchData)},
+            {JOIN_LOBBY_RESPONSE, To<LobbyDataResponse>([](App& app, const auto& reply) {
+                app.mConnection.OnMatchAnswered();
+                app.OnLobbyData(reply);
+                if (ScenesManager::Instance()->GetActiveScene() == Scenes::GAME && !app.GetMyUser().currentMatchId.isEmpty())
+                    app.ReturnToMatch();
+            })},
+            {MATCH_DATA_RESPONSE, To<MatchDataResponse>([](App& app, const auto& reply) {
+                app.mConnection.OnMatchAnswered();
+                app.OnMatchData(reply);
+            })},
 
             {MATCH_CREATED_RESPONSE, To(&AppMatches::OnMatchCreated)},
             {GAME_STARTED_RESPONSE, To<GameStartedResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
@@ -162,6 +170,11 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         break;
     case WebSocketDataType::JOIN_LOBBY_RESPONSE:
         ProcessDeepLinkManager::Instance()->ClearLobbyKey();
+        if (mConnection.OnMatchAnswered())      // the lobby has closed meanwhile
+            ReturnToMatch();
+        break;
+    case WebSocketDataType::GET_MATCH_DATA_REQUEST:
+        mConnection.OnMatchAnswered();
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
         mConnection.OnMyProfileRefused();

@@ -126,6 +126,16 @@ void App::OnLoginRefused()
 
 // ---- Back to where the player was
 
+void App::ReturnToMatch()
+{
+    if (!GetMyUser().currentMatchId.isEmpty()) {
+        mConnection.AskForMatch(WebSocketDataType::GET_MATCH_DATA_REQUEST);
+        return;
+    }
+    SetIsReconnecting(false);
+    SendEvent(GAME_SCENE_MATCH_GONE_EVENT);
+}
+
 void App::OnProfile(const GetProfileResponse& reply)
 {
     const bool isMine = reply.user.uid == loggedInUid;      // else a screen has asked for it
@@ -142,11 +152,8 @@ void App::OnProfile(const GetProfileResponse& reply)
     if (!user.lobbyId.isEmpty()) {
         JoinLobbyRequest request;
         request.uid = user.lobbyId;
-        SendWebSocketData(request);
-    } else if (!user.currentMatchId.isEmpty()) {
-        SendWebSocketData(WebSocketDataType::GET_MATCH_DATA_REQUEST);
+        mConnection.AskForMatch(request);
     } else {
-        mIsReconnectingToGame = false;
-        SendEvent(GAME_SCENE_MATCH_GONE_EVENT);
+        ReturnToMatch();
     }
 }

@@ -234,6 +234,14 @@ void Connection::OnMyProfileRefused()
         mCalls.Fail(mQuestion, true);
 }
 
+bool Connection::OnMatchAnswered()
+{
+    if (mState != SIGNED_IN || mCalls.IsEveryAnswerIn())
+        return false;
+    mCalls.Drop();
+    return true;
+}
+
 // ---- What the player sees
 
 bool Connection::IsAlertUp() const

@@ -2,6 +2,7 @@
 #include "protocol/ApiListener.h"
 #include "protocol/GuardedCalls.h"
 #include "protocol/WebSocketListener.h"
+#include "protocol/WebSocketManager.h"
 #include <QDateTime>
 #include <QPointer>
 
@@ -49,6 +50,11 @@ public:
     void ContinueCovered();
     bool OnMyProfile();             // whether it was waited for
     void OnMyProfileRefused();
+
+    // What the game scene can't go on without: asked again until it is answered, and then the connection counts as lost.
+    template <class Request>
+    void AskForMatch(const Request& request) { Ask([request] { WebSocketManager::Instance()->Send(request); }); }
+    bool OnMatchAnswered();         // whether it was waited for
 
 private:
     void OnWebSocketConnect() override;

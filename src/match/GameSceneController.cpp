@@ -110,7 +110,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
 void GameSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseSceneController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::MATCH_DATA_RESPONSE)     // it ended at that very moment
+    if (dataType == WebSocketDataType::GET_MATCH_DATA_REQUEST)     // it ended at that very moment
         OnMatchGone();
 }
 
