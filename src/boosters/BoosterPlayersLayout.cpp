@@ -37,8 +37,8 @@ void BoosterPlayersLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& m
 {
     SetData(nullptr);
     SetData(matchData);
-    mHasTwoRows = matchData->players.size() > 5;
-    emit rowsChanged();
+    mPlayerCount = int(matchData->players.size());
+    emit playersChanged();
 }
 
 void BoosterPlayersLayout::PrepareForPhase(const std::shared_ptr<MatchData>& matchData)

@@ -8,7 +8,7 @@ class BoosterPlayersLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool hasTwoRows MEMBER mHasTwoRows NOTIFY rowsChanged)
+    Q_PROPERTY(int playerCount MEMBER mPlayerCount NOTIFY playersChanged)
 
 public:
     void AddListener(IBoosterPanelProfileLayoutEvent* listener);
@@ -22,7 +22,7 @@ public:
     bool IsOnCard(QPointF worldPosition) const;
 
 signals:
-    void rowsChanged();
+    void playersChanged();
 
 protected:
     void OnAwake() override;
@@ -36,5 +36,5 @@ private:
     View imgBoosterSelectionFadePanel{this, "imgBoosterSelectionFadePanel"};
     View mTargetInfo{this, "mTargetInfo"};
     View mSlot, mSlotPlace;
-    bool mHasTwoRows = false;
+    int mPlayerCount = 0;
 };

@@ -5,7 +5,7 @@ import "." as Items
 BoosterPlayersLayout {
     readonly property real column: Math.min(1000, width - 2 * Theme.margin)
     readonly property real cardWidth: (column - 4 * 10) / 5
-    readonly property bool isChoosing: target.visible
+    readonly property bool hasTwoRows: playerCount > 5
     property real infoY
 
     component Info: Rectangle {
@@ -28,14 +28,14 @@ BoosterPlayersLayout {
         model: 10
         Item {
             objectName: "mPlayerPlace"
-            x: (players.width - players.column) / 2 + (players.cardWidth + 10) * (index % 5)
+            x: (players.width - players.column) / 2 + (players.cardWidth + 10) * (index % 5 + Math.max(0, 5 - players.playerCount) / 2)
             y: 304 + 450 * Math.floor(index / 5)
             width: players.cardWidth
             height: 430
         }
     }
     Info {
-        visible: !players.hasTwoRows && !players.isChoosing
+        visible: !players.hasTwoRows && !target.visible
         LocalizedText { type: "GAME_SCENE_BOOSTER_PANEL_USAGE_INFO"; target: "title" }
     }
     Repeater {
