@@ -239,6 +239,21 @@ TEST_F(BoosterPanelTest, DuelsPayFromASimulatedBalance)
     }
 }
 
+TEST_F(BoosterPanelTest, DuelsLook)
+{
+    PictureInBothLanguages("booster_duel", [this] {
+        const View page = Make("Grid { x: 40; y: 300; columns: 4; spacing: 32 }", BaseLayout::GetSafeArea());
+        QList<BoosterSlotLayout*> slotLayouts;
+        for (const BoosterType& booster : BoosterType::GetAllObstacles()) {
+            auto* slot = BaseLayout::FromTemplate<VersusBoosterLayout>("Prefabs/Items/VersusBoosterLayout", page);
+            slot->SetData(slotLayouts.size() == 1 ? 0 : 500, 0, *app->GetBoostersData().GetBooster(booster.GetId()), {});
+            slotLayouts.append(slot);
+        }
+        BaseLayout::FromTemplate<VersusAutoBoosterLayout>("Prefabs/Items/VersusAutoBoosterLayout", page)->SetData({slotLayouts[0]});
+        Run(0.5);
+    });
+}
+
 TEST_F(BoosterPanelTest, TheReelStopsAtItsTarget)
 {
     BoostersData boosters = app->GetBoostersData();

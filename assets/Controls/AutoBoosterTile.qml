@@ -1,11 +1,13 @@
 import QtQuick
 import Brainwisp
 
-// The button that picks a booster by itself, large or as one line. Code colours its three parts.
+// The button that picks a booster by itself: wide, as one line, or narrow with its title above the rest. Code colours its three parts.
 Touchable {
     property alias title: title.text
     property alias info: info.text
     readonly property bool isLarge: height > 120
+    readonly property bool isNarrow: width < 700
+    readonly property real centre: isNarrow ? 156 : face.height / 2
     readonly property int radius: isLarge ? 48 : 28
     readonly property int lip: isLarge ? 14 : 8
 
@@ -35,8 +37,8 @@ Touchable {
         Rectangle {
             objectName: "rtCircles"
             x: button.isLarge ? 40 : 20
-            anchors.verticalCenter: parent.verticalCenter
-            width: button.isLarge ? 132 : 72
+            y: button.centre - height / 2
+            width: button.isNarrow ? 116 : button.isLarge ? 132 : 72
             height: width
             radius: width / 2
             color: Theme.rim(face.color)
@@ -46,16 +48,16 @@ Touchable {
         Icon {
             objectName: "rtArrows"
             x: price.x - width - 12
-            anchors.verticalCenter: parent.verticalCenter
+            y: button.centre - height / 2
             width: button.isLarge ? 52 : 40
             name: "next"
             tint: Theme.on(face.color)
         }
         PlainText {
             id: title
-            x: button.isLarge ? 204 : 110
-            y: button.isLarge ? 34 : 0
-            width: price.x - 70 - x
+            x: button.isNarrow ? 40 : button.isLarge ? 204 : 110
+            y: button.isNarrow ? 20 : button.isLarge ? 34 : 0
+            width: button.isNarrow ? parent.width - 80 : price.x - 70 - x
             height: button.isLarge ? 72 : parent.height
             font.pixelSize: button.isLarge ? 58 : 44
             smallest: 36
@@ -63,7 +65,7 @@ Touchable {
         }
         PlainText {
             id: info
-            visible: button.isLarge
+            visible: button.isLarge && !button.isNarrow
             x: 204
             y: 108
             width: title.width
@@ -76,7 +78,7 @@ Touchable {
             id: price
             objectName: "imgPriceBg"
             x: parent.width - width - (button.isLarge ? 36 : 24)
-            anchors.verticalCenter: parent.verticalCenter
+            y: button.centre - height / 2
             width: button.isLarge ? 190 : 170
             height: button.isLarge ? 100 : 62
             radius: button.isLarge ? 32 : 22
