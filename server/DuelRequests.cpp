@@ -91,6 +91,7 @@ void FindBot(GameServer& server, const Json& id)
     for (Account* bot : server.Get<Town>().Opponents(100, Number(first->profile, "trophy")))
         if (CanMeet(server, *first, *bot))
             return Join(server, *bot, id);
+    server.clock->PlanAt(server.Now() + 600, "duel_needs_opponent", id);
 }
 
 void Invite(GameServer& server, Account& me, const std::string& to)

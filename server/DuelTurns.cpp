@@ -147,6 +147,15 @@ void EndQuestion(GameServer& server, const Json& id)
         TellDuel(server, duel, next);
 }
 
+void EndTurn(GameServer& server, const Json& id)
+{
+    Json& duel = *server.Get<Duels>().Find(id);
+    if (duel["players"].size() == 2)
+        EndDuel(server, duel, "timeout", duel["turn"]);
+    else
+        server.Get<Duels>().Remove(id); // nobody has come, nobody has played
+}
+
 // The first one is free, and so is one for a video.
 void PayExtraLife(GameServer& server, Json& profile, const std::string& with)
 {
@@ -296,9 +305,6 @@ const Messages messages{
 
 const Deadlines deadlines{
     {"duel_question_ends", EndQuestion},
-    {"duel_turn_ends", [](GameServer& server, const Json& id) {
-        Json& duel = *server.Get<Duels>().Find(id);
-        EndDuel(server, duel, "timeout", duel["turn"]);
-    }},
+    {"duel_turn_ends", EndTurn},
 };
 }

@@ -51,7 +51,7 @@ void Pull(GameServer& server, const std::string& name, const Json& value)
     if (name == "happen") {
         for (const Json& about : server.clock->Planned(Text(value, "deadline")))
             server.clock->PlanAt(server.Now(), Text(value, "deadline"), about);
-        return server.clock->CatchUp();
+        return;
     }
     for (const std::string& uid : only.empty() ? server.connections->Online() : std::vector{only}) {
         if (name == "push")
@@ -69,6 +69,7 @@ Json PullLevers(GameServer& server, const Json& data)
 {
     for (const auto& [name, value] : data.items())
         Pull(server, name, value);
+    server.clock->CatchUp(); // a moved clock counts, and is kept, from now on
     Json levers;
     for (const auto& [name, lever] : LEVERS)
         std::visit([&, &name = name](auto member) { levers[name] = server.levers.*member; }, lever);

@@ -323,6 +323,14 @@ TEST_F(Ui, APageCoversTheOneBeforeAndGivesItBack)
     Run(1);
     EXPECT_TRUE(hasty.isNull());
     EXPECT_TRUE(first->IsDrawn()) << "hidden on its way in, it covers nothing";
+
+    QPointer late = new Page(SafeArea());
+    late->Show();
+    Run(0.2);
+    first->Show();
+    Run(1);
+    EXPECT_TRUE(first->IsDrawn()) << "brought forward before the other one has arrived";
+    EXPECT_FALSE(late->IsDrawn());
 }
 
 TEST_F(Ui, TheBackKeyFindsTheLayoutBeneathADeadOne)

@@ -76,6 +76,7 @@ void BaseLayout::Cover()
     if (!sActiveLayout.isEmpty())
         sActiveLayout.last()->CanvasVisibility(false);
     sActiveLayout.append(this);
+    CanvasVisibility(true);     // one that was on its way in before may just have covered it
 }
 
 void BaseLayout::Uncover()
