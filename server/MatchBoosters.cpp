@@ -19,10 +19,11 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
         profile["free_usage"]["joker_used"] = true;
     }
     // Each instant booster has a price list of its own; the others get dearer together with their kind.
-    const int bought = type == "booster_instant" ? Number(seat.player["used_items_count"], std::to_string(id).c_str())
-                                                 : Number(seat.player["used_boosters_by_type"], type.c_str());
+    const bool isInstant = type == "booster_instant";
+    const int bought = isInstant ? Number(seat.player["used_items_count"], std::to_string(id).c_str())
+                                 : Number(seat.player["used_boosters_by_type"], type.c_str());
     const int step = std::min(bought, int(cost.size()) - 1);
-    const bool isFirstMatch = profile["total_match"] == 1;
+    const bool isFirstMatch = !isInstant && mFriendlyBet.empty() && profile["total_match"] == 1;
     const bool isBeginner = profile["best_trophy"] < Number(mParams, "first_booster_free_trophy_threshold");
     if (id != JOKER)
         isFree = isFirstMatch || (isBeginner && step == 0);
