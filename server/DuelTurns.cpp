@@ -33,7 +33,8 @@ Json& Current(Json& duel)
 struct Open
 {
     explicit Open(Json& duel)
-        : side(duel["turn"]), question(OpenQuestion(duel)), own(Current(duel)["sides"][side]), isExtra(own.contains("extra")), play(isExtra ? own["extra"]["play"] : own) {}
+        : side(duel["turn"]), question(OpenQuestion(duel)), own(Current(duel)["sides"][side]), isExtra(own.contains("extra")),
+          play(isExtra ? own["extra"]["play"] : own) {}
 
     int side;
     Question question;
@@ -43,7 +44,8 @@ struct Open
 
     Json Answer(int option) const
     {
-        return {{"side", side}, {"option", option}, {"right", question.answer}, {"correct", option == question.answer}, {"score", play["score"]}, {"extra_life", isExtra}};
+        return {{"side", side}, {"option", option}, {"right", question.answer}, {"correct", option == question.answer},
+                {"score", play["score"]}, {"extra_life", isExtra}};
     }
 };
 

@@ -12,8 +12,8 @@ Json Play(const Json& duel, int side, const Json& play)
 {
     const std::vector<int> used = play["used"];
     const bool isCleared = play["result"] == "" && std::find(used.begin(), used.end(), REMOVE_OBSTACLES) != used.end();
-    return {{"userId", UidOf(duel, side)}, {"side", side}, {"answer", play["answer"]}, {"answer_type", play["result"]}, {"score", Number(play, "score") + Number(play, "lent")},
-            {"shown_at", play["shown_at"].get<int>()}, {"obstacles", isCleared ? Json::array() : play["obstacles"]}};
+    return {{"userId", UidOf(duel, side)}, {"side", side}, {"answer", play["answer"]}, {"answer_type", play["result"]},
+            {"score", Number(play, "score") + Number(play, "lent")}, {"shown_at", play["shown_at"].get<int>()}, {"obstacles", isCleared ? Json::array() : play["obstacles"]}};
 }
 
 Json QuestionText(GameServer& server, const Json& question, const Json& play, const Account& me)

@@ -4,7 +4,8 @@
 
 class GameServer;
 
-// How to add to the server. An area of the game (friends, duels, the shop …) is one file, which nothing else has to name:
+// How to add to the server. An area of the game (friends, lobbies, the shop …) is one file, or a few with one name, which nothing
+// else has to name:
 //
 //     void BuyTicket(GameServer& server, Account& me, const Json& data)
 //     {
