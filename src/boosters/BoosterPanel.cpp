@@ -72,7 +72,6 @@ void BoosterPanel::PrepareForReconnection()
     mSlots->OnReconnection(*mMatchData->GetMyPlayer());
 }
 
-// The very first match of a player, in which every booster is free.
 // What acted on the last question is over.
 void BoosterPanel::ClearTurn()
 {
