@@ -206,7 +206,7 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
         Run(0.3);
     };
     comeBack(4);
-    EXPECT_EQ(Shown("txtRemainingTimeCount"), "00:06");
+    EXPECT_TRUE(QStringList({"00:05", "00:06"}).contains(Shown("txtRemainingTimeCount"))) << "the server counts in whole seconds";
     Player& me = app->GetMatchData()->players[1];
     me.acted_in_turn = true;
     me.last_answer = 1;

@@ -22,6 +22,7 @@ void GameSceneController::ReconnectToGame()
         return;
     }
     const bool isQuestion = App::Instance()->GetGameStateData()->gameState == GameState::QUESTION;
+    mQuestionPanel->usedBoosters = mUsedBoosterDatas;
     mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForReconnection();
     mBoosterPanel->SetData();

@@ -114,9 +114,11 @@ void QuestionPanel::PrepareForReconnection()
     if (mGameStateData.gameState != GameState::QUESTION)
         return;
     PrepareForNextQuestion(true);
+    AddUsedBoostersToPlayerLayouts();
     for (const Player& player : mMatchData->players) {
         if (!player.acted_in_turn)
             continue;
+        mPlayers->GetPlayerLayout(player.uid)->ResetBoosterUI();
         if (player.IsMyPlayer()) {
             AnalyticsManager::Instance()->Score("answer_remaining_time_?", player.last_rem_time);
             mTimerLayout->LockPoint(player.last_rem_time);

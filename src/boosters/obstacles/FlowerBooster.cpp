@@ -3,10 +3,12 @@
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include <QQuickWindow>
 
 namespace {
 constexpr double POSITION_DIFF_THRESHOLD = 10, SOUND_POSITION_DIFF_THRESHOLD = 300;
 constexpr double FORCE_MULTIPLIER = 8, DISTANCE_TO_DISAPPEAR_TRESHOLD = 60;
+constexpr double LONGEST_TAP = 60;          // a press between the flowers that goes farther is no answer, but a brush
 constexpr double TURN_TIME = 0.7, MOVE_TIME = 0.4, VANISH_TIME = 0.3;
 
 double Length(QPointF way)
@@ -54,12 +56,21 @@ void FlowerBooster::OnUpdate()
     }
     if (!mIsHeld)
         return;
+    if (Length(pointer - mPressPosition) > LONGEST_TAP)
+        TakeFinger();
     OnDrag(pointer);
     if (!Input::IsPointerDown()) {
         mIsHeld = false;
         if (mLastPosition == mPressPosition)
             OnPointerClick(pointer);
     }
+}
+
+void FlowerBooster::TakeFinger()
+{
+    QQuickItem* holder = window()->mouseGrabberItem();
+    if (holder && parentItem()->isAncestorOf(holder))
+        holder->ungrabMouse();
 }
 
 void FlowerBooster::OnDrag(QPointF pointer)
@@ -81,6 +92,7 @@ void FlowerBooster::OnFlowerPushed(const View& flower, QPointF pointer)
 {
     if (!std::exchange(mIsFirstCleaned, true) && mListener)
         mListener->OnFlowerFirstCleaned(this);
+    TakeFinger();
     if (IsMoving(flower))
         return;
     mMovingFlowers.insert(flower.Item());

@@ -35,6 +35,7 @@ protected:
 
 private:
     void ShowFlowers(const ViewList<>& flowers);
+    void TakeFinger();                                      // from the answer that it holds
     void OnFlowerPushed(const View& flower, QPointF pointer);
     void OnFlowerFirstClick(const View& flower);
     void OnFlowerEscapeAnimComplete(const View& flower);

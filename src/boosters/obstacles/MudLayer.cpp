@@ -5,17 +5,17 @@
 
 namespace {
 constexpr double WIDTH = 1056, HEIGHT = 248;                    // as it is drawn below, before it grows
-constexpr double EDGE = 12, GROWTH_STEP = 2, LOWEST_UNCHANGED = 148, LOWEST = 250;
+constexpr double EDGE = 12, GROWTH_STEP = 2, LOWEST_UNCHANGED = 182, LOWEST = 250;
 constexpr QColor FACE(169, 103, 43), RIM(90, 52, 19), LIGHT(216, 149, 90), DARK(138, 79, 30);
 
 struct Curve { double x1, y1, x2, y2, x, y; };
 constexpr QPointF START(22, 110);
 constexpr Curve UPPER_EDGE[] = {{22, 90, 24, 74, 30, 62}, {40, 16, 120, 26, 190, 20}, {300, 8, 380, 30, 480, 18}, {600, 4, 700, 26, 800, 16},
     {900, 8, 1010, 14, 1028, 62}, {1033, 76, 1036, 90, 1036, 110}};
-constexpr Curve LOWER_EDGE[] = {{1036, 110, 1036, 140, 1036, 150}, {1036, 176, 1026, 188, 1012, 194}, {1000, 204, 968, 202, 950, 196}, {934, 192, 930, 206, 928, 224},
+constexpr Curve LOWER_EDGE[] = {{1036, 110, 1036, 140, 1036, 184}, {1036, 196, 1022, 200, 1008, 201}, {996, 205, 968, 202, 950, 196}, {934, 192, 930, 206, 928, 224},
     {924, 246, 894, 246, 890, 224}, {888, 200, 872, 194, 840, 198}, {780, 206, 700, 194, 640, 200}, {612, 204, 610, 212, 606, 232}, {600, 252, 570, 250, 566, 230},
     {562, 204, 540, 196, 500, 200}, {420, 208, 330, 192, 262, 200}, {244, 204, 244, 214, 240, 226}, {234, 242, 208, 240, 204, 222}, {200, 202, 180, 198, 140, 202},
-    {80, 206, 22, 200, 22, 150}};
+    {80, 206, 22, 208, 22, 184}};
 
 struct Spot { double x, y, radius; bool isLight; };
 constexpr Spot SPOTS[] = {{128, 70, 16, false}, {420, 160, 20, false}, {690, 62, 22, false}, {930, 150, 20, false}, {300, 56, 13, false}, {846, 66, 12, false},
@@ -46,17 +46,15 @@ void MudLayer::Wipe(QPointF from, QPointF to, double strokeWidth)
 {
     const QLineF stroke(PointAt(from), PointAt(to));
     const double reach = strokeWidth / 2 + 1;
-    const QRectF area = QRectF(stroke.p1(), stroke.p2()).normalized().adjusted(-reach, -reach, reach, reach + EDGE) & QRectF(0, 0, width(), height());
-    if (area.isEmpty())
-        return;
-    Paint(area, [&](QPainter& layer) {
-        QPainter painter(&mWiped);
-        painter.setRenderHint(QPainter::Antialiasing);
-        painter.setTransform(layer.transform());
-        painter.setPen(QPen(Qt::black, strokeWidth, Qt::SolidLine, Qt::RoundCap));
-        painter.drawLine(stroke);
-    });
-    Draw(area);
+    const QRectF area = QRectF(stroke.p1(), stroke.p2()).normalized().adjusted(-reach, -reach, reach, reach + EDGE);
+    QPainter painter(&mWiped);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.scale(mWiped.width() / width(), mWiped.height() / height());
+    painter.setPen(QPen(Qt::black, strokeWidth, Qt::SolidLine, Qt::RoundCap));
+    painter.drawLine(stroke);
+    painter.end();
+    if (const QRectF muddy = area & QRectF(0, 0, width(), LOWEST + EDGE + mGrowth); !muddy.isEmpty())       // it has still to reach the rest
+        Draw(muddy);
 }
 
 bool MudLayer::contains(const QPointF& point) const
