@@ -4,6 +4,7 @@
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainHeaderLayout.h"
 #include "match/GameEndPanel.h"
+#include "match/GameEndPanelPlayerLayout.h"
 #include "protocol/EconomyMessages.h"
 
 // The results of a match that has just ended, on an empty page.
@@ -202,4 +203,26 @@ TEST_F(GameEnd, Looks)
         ScrollView(View(panel).Find("rtContent")).SetNormalizedPosition(0);
         Run(1);
     });
+}
+
+TEST_F(GameEnd, AColumnTellsWhatAPlayerHasWonOrOwes)
+{
+    auto* column = BaseLayout::FromTemplate<GameEndPanelPlayerLayout>("Prefabs/Items/GameEndPanelPlayerLayout", BaseLayout::GetSafeArea());
+    Player player;
+    player.nickname = "Ceren";
+    const auto fill = [&](bool isFriendly) { column->SetData(player, 40, -6, 1, 2, isFriendly, AppContent::GetFriendlyBetSprites().first()); };
+    fill(false);
+    Run(0.2);
+    EXPECT_EQ(TextOf("txtPlusCoin"), "+40");
+    EXPECT_EQ(TextOf("txtPlusTrophy"), "-6");
+    EXPECT_FALSE(Find("txtDeltaBet").IsActive());
+    const double turn = Find("mArm").Rotation();
+    EXPECT_LT(turn, 0) << "it waves";
+    column->PauseAnimations();
+    Run(0.1);
+    EXPECT_EQ(Find("mArm").Rotation(), turn);
+    Picture("result_column");
+    fill(true);
+    EXPECT_EQ(TextOf("txtDeltaBet"), "+2");
+    EXPECT_FALSE(Find("txtPlusCoin").IsActive());
 }
