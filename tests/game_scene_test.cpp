@@ -48,7 +48,7 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
         if (fronts.isEmpty() || fronts.last() != front)
             fronts.append(front);
         return front == "GameEndPanel";
-    }, 60)) << qPrintable(fronts.join(' ') + " / " + messages.join(' '));
+    })) << qPrintable(fronts.join(' ') + " / " + messages.join(' '));
     EXPECT_EQ(fronts, QStringList({"OpponentSearchPanel", "QuestionPanel", "BoosterPanel", "QuestionPanel", "GameEndPanel"}));
 }
 

@@ -401,9 +401,6 @@ TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
     EXPECT_EQ(refuse("max_users"), LocalizationManager::GetString(Strings::LOBBY_MAX_USERS));
     EXPECT_EQ(refuse("something_else"), "");
 
-    Receive("lobby_created", R"({"id": "own"})");       // its own screen's matter
-    Run(0.2);
-    EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
     Receive("lobby_data", R"({"id": "theirs", "owner_id": "ada"})");
     Run(0.2);
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::GAME);

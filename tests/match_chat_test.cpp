@@ -159,7 +159,7 @@ TEST_F(MatchChat, TheHistoryHoldsWhatTheMatchHasSaidUntilItIsLeft)
     Say("ada", "vs_attack", "");
     panel->Show(0);
     Run(0.1);
-    EXPECT_EQ(Read(View(panel)), (QStringList{"<b>Selam</b>", "> [emote_2_8]", "", "[sticker_4]"}));
+    EXPECT_EQ(Read(View(panel)), (QStringList{"<b>Selam</b>", "> [emote_2_8]", "[sticker_4]"}));
     Say("me", "text", "Hadi");
     EXPECT_EQ(Read(View(panel)).last(), "> Hadi");
     GameEndPanel::NEW_GAME_SEARCHING.Send();

@@ -37,6 +37,8 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
     mMatchData = std::make_shared<MatchData>(match);        // also while the game scene still loads
     SetCategoryType(match.category);
     mLastFriendlyBetType = match.friendlyBetType;
+    if (mLobbyData)
+        mLobbyData->appState = AppState::NOT_STARTED;       // the match that was on when he came in is over
 }
 
 void AppMatches::OnPhase(const GameStateData& phase)
@@ -54,14 +56,6 @@ void AppMatches::CountMatch()
 {
     ++totalMatchCountAtSession;
     ++AppPlayer::Instance()->GetMyUser().totalMatchCount;
-}
-
-void AppMatches::OnOwnerChanged(const OwnerChangedResponse& reply)
-{
-    if (!mLobbyData)
-        return;
-    mLobbyData->ownerUid = reply.uid;
-    AppEvents::LOBBY_DATA_CHANGED_EVENT.Send();
 }
 
 // ---- What the screens change

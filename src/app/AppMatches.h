@@ -65,7 +65,14 @@ private:
     void OnGameOver(const struct GameEndResponse& reply);       // AppMatchResult.cpp
     void CountWin();
     void AddGains(const DeltaTrophyData& gains);
+
+    // ---- In the lobby that is open (AppLobby.cpp)
+    void OnUserJoinedLobby(const struct UserJoinedLobbyResponse& reply);
+    void OnUserLeftLobby(const struct UserLeftLobbyResponse& reply);
     void OnOwnerChanged(const struct OwnerChangedResponse& reply);
+    void OnLobbyCategoryChanged(const struct CategoryChangedResponse& reply);
+    void OnLobbyBetChanged(const struct LobbyBetChangedResponse& reply);
+
     void OnLobbyData(const struct LobbyDataResponse& reply);
     void OnMatchData(const struct MatchDataResponse& reply);
 

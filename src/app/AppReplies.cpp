@@ -44,7 +44,12 @@ public:
             {NEXT_STATE_RESPONSE, To<NextStateResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
             {GAME_END_RESPONSE, To(&AppMatches::OnGameOver)},
             {PLAYER_USED_BOOSTER_RESPONSE, To(&AppPlayer::OnBoosterUsed)},
+            {USER_JOINED_LOBBY_RESPONSE, To(&AppMatches::OnUserJoinedLobby)},
+            {USER_LEFT_LOBBY_RESPONSE, To(&AppMatches::OnUserLeftLobby)},
             {OWNER_CHANGED_RESPONSE, To(&AppMatches::OnOwnerChanged)},
+            {CATEGORY_CHANGED_RESPONSE, To(&AppMatches::OnLobbyCategoryChanged)},
+            {LOBBY_BET_CHANGED_RESPONSE, To(&AppMatches::OnLobbyBetChanged)},
+            {LEAVE_LOBBY_RESPONSE, [](App& app, const auto&) { app.SetLobbyData({}); }},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 

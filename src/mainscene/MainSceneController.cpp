@@ -174,6 +174,7 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
     case WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE:
         OnChatMessage(As<PrivateChatMessageReceivedResponse>(data)->message.from_id);
         break;
+    case WebSocketDataType::CREATE_LOBBY_RESPONSE:
     case WebSocketDataType::JOIN_LOBBY_RESPONSE:
         OnLobbyJoined(*As<LobbyDataResponse>(data));
         break;

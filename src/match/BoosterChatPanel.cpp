@@ -1,6 +1,5 @@
 #include "match/BoosterChatPanel.h"
 #include "app/AnalyticsManager.h"
-#include "app/AppContent.h"
 #include "app/AppMatches.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
@@ -8,28 +7,6 @@
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "social/chat/ChatInputLayout.h"
-
-namespace {
-// None for what has no place in a chat, or shows a picture that doesn't exist.
-std::optional<ChatData> GetLine(const PlayerSentMatchMessageResponse& message)
-{
-    const auto match = AppMatches::Instance()->GetMatchData();
-    const Player* sender = match ? match->GetPlayer(message.uid) : nullptr;
-    if (!sender)
-        return {};
-    ChatData line;
-    line.player = *sender;
-    line.message = message.text;
-    if (message.type == MessageType::TEXT)
-        return line;
-    line.isSticker = message.type == MessageType::REACTION;
-    if (line.isSticker)
-        line.emojiSprite = AppContent::Instance()->GetReactionSprite(message.msg_id);
-    else if (message.type == MessageType::EMOTE)
-        line.emojiSprite = AppContent::Instance()->GetEmoteSprites(sender->customization.emote_pack).value(message.msg_id - 1);
-    return line.emojiSprite.IsNull() ? std::nullopt : std::optional(line);
-}
-}
 
 void BoosterChatPanel::OnAwake()
 {
@@ -131,12 +108,14 @@ void BoosterChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const 
 
 void BoosterChatPanel::HandleMessage(const PlayerSentMatchMessageResponse& message)
 {
-    const std::optional<ChatData> line = GetLine(message);
-    if (!line)
+    const auto match = AppMatches::Instance()->GetMatchData();
+    const Player* sender = match ? match->GetPlayer(message.uid) : nullptr;
+    ChatData line;
+    if (!sender || !line.SetMessage(*sender, message))
         return;
-    mChatDatas.append(*line);
+    mChatDatas.append(line);
     if (!isOnlyKeyboard)
-        mChatListAdapter.AddItem(*line);
+        mChatListAdapter.AddItem(line);
 }
 
 void BoosterChatPanel::OnEventReceive(int e, const QVariantList& datas)

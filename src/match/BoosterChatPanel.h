@@ -33,7 +33,7 @@ private:
     void HandleMessage(const struct PlayerSentMatchMessageResponse& message);
     void ClearHistory();
 
-    ChatListAdapter mChatListAdapter{this, "rtScrollView"};
+    ChatListAdapter<> mChatListAdapter{this, "rtScrollView"};
     Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
     Button btnCloseChat{this, "btnCloseChat"};
     View background{this, "background"};

@@ -11,7 +11,7 @@ void CategoryButtonsLayout::SetData(ModeType modeType)
     std::stable_sort(categories.begin(), categories.end(), [](const Category& a, const Category& b) { return a.order < b.order; });
     AppMatches* matches = AppMatches::Instance();
     if (modeType == ModeType::LOBBY && matches->GetLobbyData())
-        CreateCategoryItems(categories, matches->GetLobbyData()->categoryId);
+        CreateCategoryItems(categories, matches->GetLobbyData()->GetCategoryId());
     else
         CreateCategoryItems(categories, modeType == ModeType::NONE ? 1 : matches->GetLastSelectedCategoryType());
 }

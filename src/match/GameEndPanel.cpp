@@ -240,8 +240,6 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
         if (!mMatchData->isFriendly)
             SendEvent(NEW_GAME_SEARCHING);
-    } else if (dataType == WebSocketDataType::LEAVE_LOBBY_RESPONSE) {
-        StartScene(Scenes::MAIN, true);
     }
 }
 

@@ -38,10 +38,12 @@ void GameSceneController::OnStart()
         ReconnectToGame();
         return;
     }
-    if (app->GetLobbyData())
+    if (app->GetLobbyData()) {
+        mLobbyPanel->SetData(false);
         OpenLobby(0);
-    else
+    } else {
         StartSearch(0);
+    }
     if (mMatchData && mMatchData->state == AppState::NOT_STARTED)       // while the scene was loading
         OnMatchCreated();
 }
@@ -150,6 +152,7 @@ void GameSceneController::StartSearch(double time)
 void GameSceneController::OpenLobby(double time)
 {
     mIsInLobby = true;
+    mIsOver = false;
     BringForward(mLobbyPanel.operator->(), time);
 }
 

@@ -5,7 +5,6 @@
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/AlertPopup.h"
 
 // The player goes away in the middle of a match, and comes back into it or finds it gone.
 
@@ -17,7 +16,8 @@ void GameSceneController::ReconnectToGame()
         return;
     }
     if (mMatchData->state == AppState::NOT_STARTED) {
-        StartSearch(0.5);
+        if (!mMatchData->isFriendly)        // else it opens in the room
+            StartSearch(0.5);
         OnMatchCreated();
         return;
     }
@@ -48,12 +48,12 @@ void GameSceneController::CollectUsedBoosters()
     }
 }
 
-// The match or the lobby is there again, with everything that happened meanwhile: the scene begins anew.
+// The match or the lobby is there again, with everything that happened meanwhile. The room is filled anew; else the scene begins anew.
 void GameSceneController::OnResumed()
 {
     const auto& match = App::Instance()->GetMatchData();
     const bool isMatchRunning = match && match->state != AppState::ENDED;
-    if (!mIsOver || isMatchRunning)
+    if (isMatchRunning || (!mIsOver && !mIsInLobby))
         StartScene(Scenes::GAME, true);
 }
 
@@ -85,10 +85,5 @@ void GameSceneController::OnBackPressed()
     BaseSceneController::OnBackPressed();
     if (!mIsInLobby)
         return;
-    AlertPopup* alert = AlertPopup::Create(GetSafeArea());
-    alert->SetMessage(GetString(Strings::LOBBY_LEAVE_ALERT))
-        ->SetPositiveButton(GetString(Strings::YES_TEXT), [] { SendWebSocketData(WebSocketDataType::LEAVE_LOBBY_REQUEST); }, true)
-        ->SetNegativeButton(GetString(Strings::NO_TEXT))
-        ->SetCancelable(true)
-        ->Show();
+    LobbyPanel::AskToLeave();
 }

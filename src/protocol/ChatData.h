@@ -43,4 +43,7 @@ struct ChatData
     int myVersusPlayerIndex = 0;
     int attackCount = 0;
     bool IsMe() const;
+
+    // What somebody says in a match or a lobby. False when there is nothing to show, as for an emote that his pack doesn't have.
+    bool SetMessage(const Player& sender, const ChatMessageKeys& said);
 };

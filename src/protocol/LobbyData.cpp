@@ -1,3 +1,9 @@
 #include "protocol/LobbyData.h"
 
-FIELDS(LobbyChatData, uid, type, text, msg_id)
+FIELDS(LobbyMessage, uid, type, text, msg_id)
+
+const Friend* LobbyData::GetPlayer(const QString& uid) const
+{
+    const auto found = std::find_if(players.cbegin(), players.cend(), [&uid](const Friend& player) { return player.uid == uid; });
+    return found == players.cend() ? nullptr : &*found;
+}

@@ -5,19 +5,19 @@
 // The kinds of lines that a lobby's chat shows.
 enum class ChatDataType { DEFAULT, PLAYER_LEFT, PLAYER_JOINED, CATEGORY_CHANGED, GAME_STARTING, BET_CHANGED, WAITING_FOR_READY };
 
-// One line of a lobby's chat. The server sends the sender and the message; the lobby screen fills the rest in.
-struct LobbyChatData : ChatMessageKeys
+// One line of a lobby's chat. What somebody says is the same in every chat; the rest tells what happens in the room.
+struct LobbyChatData : ChatData
+{
+    ChatDataType chatDataType = ChatDataType::DEFAULT;
+    int categoryId = 0;
+    FriendlyBetType friendlyBetType = FriendlyBetType::ICE_CREAM;
+    double startsAt = 0;                        // when the countdown to the match ends, as Frame::Time() counts
+};
+
+// What was said before the player came.
+struct LobbyMessage : ChatMessageKeys
 {
     QString uid;
-    std::optional<Friend> player;               // the sender, or whom the line is about
-    int categoryId = 0;
-    QString message;                            // what the line shows
-    Sprite emojiSprite;
-    bool isSticker = false;
-    double remainingTime = 0;                   // of the countdown to the match
-    ChatDataType chatDataType = ChatDataType::DEFAULT;
-    QString gameStartingTitle;
-    FriendlyBetType friendlyBetType = FriendlyBetType::ICE_CREAM;
     static const RecordFields& Fields();
 };
 
@@ -33,6 +33,8 @@ struct LobbyData
     int createdTime = 0;
     int updatedTime = 0;
     AppState appState = AppState::NOT_STARTED;
-    QList<LobbyChatData> lastMessages;
+    QList<LobbyMessage> lastMessages;
+    const Friend* GetPlayer(const QString& uid) const;
+    int GetCategoryId() const { return std::max(categoryId, 1); }      // the first one until another is chosen
     bool IsOwner(const QString& userUid) const { return !ownerUid.isEmpty() && userUid == ownerUid; }
 };

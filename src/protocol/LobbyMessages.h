@@ -21,7 +21,7 @@ struct LobbyDataResponse : WebSocketData<LobbyDataResponse>
     int created_at = 0;
     int updated_at = 0;
     WireEnum<AppState> status;
-    QList<LobbyChatData> last_msgs;
+    QList<LobbyMessage> last_msgs;
     LobbyData GetLobbyData() const;
     static const RecordFields& Fields();
 };
@@ -122,8 +122,7 @@ struct LobbySendMessageRequest : WebSocketData<LobbySendMessageRequest>, ChatMes
     static const RecordFields& Fields();
 };
 
-struct ReceivedLobbyMessageResponse : WebSocketData<ReceivedLobbyMessageResponse>, ChatMessageKeys
+struct ReceivedLobbyMessageResponse : WebSocketData<ReceivedLobbyMessageResponse>, LobbyMessage
 {
-    QString uid;
     static const RecordFields& Fields();
 };

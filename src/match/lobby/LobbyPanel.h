@@ -1,8 +1,13 @@
 #pragma once
 #include "core/BaseController.h"
+#include "match/lobby/CategorySuggestionPopup.h"
 
-// The room of a private lobby. The game scene's controller shows it.
-class LobbyPanel : public BaseController
+class LobbyChatLayout;
+class LobbyPlayersLayout;
+
+// The room of a private lobby: who is there, what they say, and the owner's ways to invite and to start. The game scene's controller
+// shows it; matches are played over it.
+class LobbyPanel : public BaseController, public IAdvicePopupEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -11,4 +16,26 @@ public:
     inline static const Event<> LOBBY_MATCH_CREATED_ANIMATION_ENDED_EVENT;          // the match can begin
 
     void SetData(bool isReconnection);          // from the lobby that is open
+    void Show(double time = 0.5) override;
+    static void AskToLeave();
+    void OnAdviceCategoryClicked(int categoryId) override;
+
+protected:
+    void SetListeners() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void Refresh();
+    void InviteOthers();
+    void CountDown(FriendlyBetType bet, int categoryId);
+
+    Widget<LobbyPlayersLayout> mPlayers{this, "mPlayers"};
+    Widget<LobbyChatLayout> mChat{this, "mChat"};
+    Button btnBack{this, "btnBack"};
+    Button btnInviteFriend{this, "btnInviteFriend"};
+    Button btnStart{this, "btnStart"};
+    int mInvitation = 0;                        // while the friends are still to be shown
+    int mCountdown = 0;                         // to the match
 };

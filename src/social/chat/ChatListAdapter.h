@@ -3,26 +3,29 @@
 #include "social/chat/ChatItemLayout.h"
 #include "ui/ListAdapter.h"
 
-// The lines of a chat, oldest first: the player's own at the right, those of others at the left.
-class ChatListAdapter : public ListAdapter<ChatData>
+// The lines of a chat, oldest first: the player's own at the right, those of others at the left. A chat that has other lines as well
+// derives its own from this.
+template <class Line = ChatData>
+class ChatListAdapter : public ListAdapter<Line>
 {
 public:
-    using ListAdapter::ListAdapter;
+    using ListAdapter<Line>::ListAdapter;
     ChatListAdapter& AddListener(IChatItemEvents* listener)
     {
         mListener = listener;
         return *this;
     }
-    void MoveToBottom() { List()->MoveToBottom(); }
+    void MoveToBottom() { this->List()->MoveToBottom(); }
 
-private:
-    PoolObjectType KindOf(const ChatData& line) const override { return line.player.IsMyPlayer() ? PoolObjectType::MY_CHAT_ITEM : PoolObjectType::FRIEND_CHAT_ITEM; }
-    void Fill(const View& row, const ChatData& line) override
+protected:
+    PoolObjectType KindOf(const Line& line) const override { return line.player.IsMyPlayer() ? PoolObjectType::MY_CHAT_ITEM : PoolObjectType::FRIEND_CHAT_ITEM; }
+    void Fill(const View& row, const Line& line) override
     {
         const Widget<ChatItemLayout> bubble(row);
         bubble->SetData(line);
         bubble->AddListener(mListener);
     }
 
+private:
     IChatItemEvents* mListener = nullptr;
 };

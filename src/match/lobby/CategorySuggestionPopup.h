@@ -1,0 +1,30 @@
+#pragma once
+#include "core/Popup.h"
+
+class IAdvicePopupEvent
+{
+public:
+    virtual ~IAdvicePopupEvent() = default;
+    virtual void OnAdviceCategoryClicked(int categoryId) = 0;
+};
+
+// One button for each category of the catalogue. It tells which one was chosen, and closes.
+class CategorySuggestionPopup : public Popup<CategorySuggestionPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    CategorySuggestionPopup* AddListener(IAdvicePopupEvent* listener)
+    {
+        mListener = listener;
+        return this;
+    }
+
+protected:
+    void PrepareUi() override;
+
+private:
+    View mCategoryButton{this, "mCategoryButton"};
+    IAdvicePopupEvent* mListener = nullptr;
+};

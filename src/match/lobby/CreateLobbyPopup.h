@@ -1,0 +1,20 @@
+#pragma once
+#include "core/Popup.h"
+
+// The way into a private lobby: a new one, or somebody else's by its key. The scene that is open follows when the server has answered.
+class CreateLobbyPopup : public Popup<CreateLobbyPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+protected:
+    void SetListeners() override;
+
+private:
+    void OnAccessKeyInputValueChanged();
+    void Join();
+
+    Button btnCreateLobby{this, "btnCreateLobby"};
+    Button btnJoinLobby{this, "btnJoinLobby"};
+    InputField ifAccessKey{this, "ifAccessKey"};
+};

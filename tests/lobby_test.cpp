@@ -1,0 +1,187 @@
+#include "engine/Input.h"
+#include "fixture/SignedInGame.h"
+#include "match/GameSceneController.h"
+#include "match/lobby/BetSelectionPopup.h"
+#include "match/lobby/CreateLobbyPopup.h"
+#include "match/lobby/InviteFriendsPanel.h"
+#include "match/lobby/LobbyPanel.h"
+#include "match/lobby/LobbySettingsPanel.h"
+#include "ui/AlertPopup.h"
+
+namespace {
+Friend MakeFriend(const QString& name)
+{
+    static int sAvatar = 0;
+    Friend other;
+    other.uid = name.split(' ').first().toLower();
+    other.nickname = name;
+    other.customization.avatar_id = 1 + sAvatar++ % 8;
+    return other;
+}
+
+QByteArray Said(const char* uid, const char* text)
+{
+    return QByteArray(R"({"uid": ")") + uid + R"(", "type": "text", "text": ")" + text + "\"}";
+}
+}
+
+// The room of a lobby in the game scene: the player has just opened it.
+class Lobby : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        ASSERT_TRUE(LoadBundles());
+        server->levers.silent = true;
+        SetLanguage("US");
+        LoadCatalogues("US");
+        lobby.lobbyId = "room";
+        lobby.ownerUid = "me";
+        lobby.accessKey = "a1b2c3";
+        lobby.players = {app->GetMyUser().ToFriend()};
+    }
+    void OpenRoom()
+    {
+        app->SetLobbyData(lobby);
+        StartScene(Scenes::GAME);
+        Run(0.3);
+    }
+    static View Find(const char* name) { return View(BaseLayout::GetSafeArea()).Find(name); }
+    static QStringList Seats()
+    {
+        QStringList names;
+        for (const View& seat : Find("mFriendItem").Parent().Children()) {
+            if (seat.Find("btnProfile").IsActive())
+                names.append(Label(seat.Find("txtNickname")).Text());
+        }
+        return names;
+    }
+    static QStringList Lines()
+    {
+        QStringList lines;
+        for (const View& row : Widget<RecyclerView>(Find("rtScrollView"))->GetDisplayItems()) {
+            for (const char* name : {"txtMessage", "txtInfo", "txtItem", "txtStartingTitle"}) {
+                if (const View text = row.Find(name))
+                    lines.append(Label(text).Text());
+            }
+        }
+        return lines;
+    }
+    LobbyData lobby;
+};
+
+TEST_F(Lobby, TheRoomFollowsWhatHappensInIt)
+{
+    OpenRoom();
+    Receive("user_joined_lobby", R"({"data": {"uid": "ada", "nickname": "Ada"}})");
+    Receive("user_joined_lobby", R"({"data": {"uid": "bora", "nickname": "Bora"}})");
+    Receive("lobby_msgs_received", Said("ada", "Hello"));
+    Receive("lobby_msgs_received", Said("stranger", "Hello"));
+    Receive("category_changed", R"({"id": 3})");
+    Receive("lobby_bet_changed", R"({"bet": "pizza"})");
+    Receive("category_suggested", R"({"uid": "bora", "cat": 2})");
+    Receive("user_left_lobby", R"({"uid": "ada"})");
+    Receive("user_left_lobby", R"({"uid": "ada"})");
+    Run(0.2);
+    EXPECT_EQ(Seats(), QStringList({"IŞIL", "BORA"}));
+    EXPECT_EQ(Lines(), QStringList({"ADA joined the room", "BORA joined the room", "Hello", "NEW CATEGORY: HISTORY", "LOSER BUYS PIZZA!", "How about Geography?", "ADA left the room"}));
+    EXPECT_EQ(app->GetLobbyData()->categoryId, 3) << "also while the settings are closed";
+    EXPECT_EQ(app->GetLobbyData()->betType, FriendlyBetType::PIZZA);
+
+    Receive("owner_changed", R"({"uid": "bora"})");
+    EXPECT_FALSE(Find("btnStart").IsActive());
+    EXPECT_FALSE(Find("btnInviteFriend").IsActive());
+}
+
+TEST_F(Lobby, OnlyWhoOpensANewRoomIsAskedWhomToInvite)
+{
+    OpenRoom();
+    Run(1);
+    EXPECT_TRUE(Find("InviteFriendsPanel") || Find("txtAccessKey"));
+    lobby.players.append(MakeFriend("Ada"));
+    OpenRoom();
+    Run(1);
+    EXPECT_FALSE(Find("txtAccessKey"));
+}
+
+TEST_F(Lobby, AFriendlyMatchBeginsWhenItsCountdownIsOver)
+{
+    lobby.players.append(MakeFriend("Ada"));
+    OpenRoom();
+    Receive("match_created", R"({"id": "match", "category": 3, "is_friendly": true, "friendly_bet": "pizza", "status": "not_started", "players": [{"uid": "me"}, {"uid": "ada"}]})");
+    Run(1.5);
+    EXPECT_EQ(Lines().last(), "HISTORY is about to start! Loser buys PIZZA.");
+    EXPECT_EQ(Label(Find("txtTime")).Text(), "4");
+    EXPECT_EQ(server->asked["ready_to_start"], 0);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["ready_to_start"] == 1; }));
+    Run(1.5);
+    EXPECT_TRUE(Find("txtGameStarted").IsActive());
+}
+
+TEST_F(Lobby, FriendsWhoAreNotThereCanBeInvited)
+{
+    app->SetFriendsData({{MakeFriend("Ada"), MakeFriend("Bora"), MakeFriend("Can")}, {}, 1});
+    lobby.players.append(MakeFriend("Ada"));
+    app->SetLobbyData(lobby);
+    const View panel = Open<InviteFriendsPanel>();
+    const auto rows = [&panel] { return Widget<RecyclerView>(panel.Find("srFriends"))->GetDisplayItems(); };
+    ASSERT_EQ(rows().size(), 2);
+    Click(panel.Find("btnSendInvite"));
+    EXPECT_EQ(server->asked["invite_lobby"], 0) << "nobody is chosen";
+    Click(rows()[0].Find("btnItem"));
+    Click(rows()[1].Find("btnItem"));
+    Receive("user_joined_lobby", R"({"data": {"uid": "bora", "nickname": "Bora"}})");
+    Run(0.1);
+    ASSERT_EQ(rows().size(), 1);
+    Click(panel.Find("btnSendInvite"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["invite_lobby"] == 1; }));
+    Receive("invite_lobby", R"({"status": "ok"})");
+    Run(1);
+    EXPECT_FALSE(Find("srFriends"));
+}
+
+TEST_F(Lobby, AKeyIsFoundHoweverItIsTyped)
+{
+    const InputField field(Open<CreateLobbyPopup>().Find("ifAccessKey"));
+    field.SetText(" A1İI ");
+    EXPECT_EQ(field.Text(), "a1ii");
+    field.SetText("  ");
+    Click(Find("btnJoinLobby"));
+    Run(0.1);
+    EXPECT_EQ(server->asked["join_lobby"], 0);
+}
+
+TEST_F(Lobby, Looks)
+{
+    app->SetFriendsData({{MakeFriend("Işıl Ağaoğlu"), MakeFriend("Mert Kaya"), MakeFriend("Can")}, {}, 1});
+    lobby.players += {MakeFriend("Hannah Price"), MakeFriend("Theo Marsh"), MakeFriend("Leo")};
+    LobbyMessage said;
+    said.uid = "hannah";
+    said.text = "Last time I paid for everyone. Not tonight!";
+    lobby.lastMessages = {said};
+    PictureInBothLanguages("lobby", [this] {
+        lobby.ownerUid = "me";
+        OpenRoom();
+        Receive("user_joined_lobby", R"({"data": {"uid": "oguz", "nickname": "Oğuzhan Büyükçelebioğlu", "customization": {"avatar_id": 5}}})");
+        Receive("user_left_lobby", R"({"uid": "leo"})");
+        Receive("lobby_bet_changed", R"({"bet": "pizza"})");
+        Receive("category_suggested", R"({"uid": "theo", "cat": 3})");
+        Receive("category_changed", R"({"id": 3})");
+        Receive("lobby_msgs_received", Said("me", "Fine. Everybody ready?"));
+        Run(0.5);
+    });
+    PictureInBothLanguages("lobby_start", [this] {
+        lobby.ownerUid = "hannah";
+        OpenRoom();
+        Receive("lobby_msgs_received", Said("me", "Fine. Everybody ready?"));
+        GameSceneController::FRIENDLY_MATCH_CREATED_EVENT.Send(FriendlyBetType::PIZZA, 3);
+        Run(5.1);
+    });
+    lobby.ownerUid = "me";
+    PictureInBothLanguages("lobby_settings", [] { BaseLayout::CreatePopup<LobbySettingsPanel>(true); Run(0.6); });
+    PictureInBothLanguages("lobby_invite", [] { BaseLayout::CreatePopup<InviteFriendsPanel>(true); Run(0.6); });
+    PictureInBothLanguages("lobby_create", [] { BaseLayout::CreatePopup<CreateLobbyPopup>(true); Run(0.6); });
+    PictureInBothLanguages("lobby_suggestion", [] { BaseLayout::CreatePopup<CategorySuggestionPopup>(true); Run(0.6); });
+    PictureInBothLanguages("lobby_bets", [] { BaseLayout::CreatePopup<BetSelectionPopup>(true); Run(0.6); });
+}
