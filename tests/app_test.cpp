@@ -64,7 +64,10 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     EXPECT_EQ(app->GetMatchData()->uid, "m1");
     EXPECT_EQ(app->GetMatchData()->players.size(), 2);
     EXPECT_EQ(app->GetMyUser().energyCount, 15);
-    Receive("game_over", R"({"players": [{"uid": "ada", "delta_trophy": -3}, {"uid": "me", "delta_trophy": 12}]})");
+    app->GetMatchData()->GetMyPlayer()->score = 40;
+    Receive("game_over", R"({"players": [{"uid": "ada", "delta_trophy": -3}, {"uid": "me", "delta_trophy": 12}],
+        "summary": [{"uid": "ada", "score": 9}, {"uid": "me", "score": 15}]})");
+    EXPECT_EQ(app->GetMyUser().daily_chest.total_score, 55) << "before the results are shown, which a pause can delay";
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
     EXPECT_TRUE(app->LastGameWon());
 
@@ -306,6 +309,11 @@ TEST_F(AppTest, NamesAndLooksAreInTheRecordAtOnce)
 
 TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
 {
+    const auto refusal = std::make_shared<BaseWebSocketData>();
+    refusal->raw = R"({"daily_chest": {"claims": 2, "total_score": 90}})";
+    static_cast<WebSocketListener*>(app)->OnWebSocketErrorDataReceived(refusal, WebSocketDataType::CLAIM_DAILY_CHEST_RESPONSE, "not_claimable");
+    EXPECT_EQ(app->GetMyUser().daily_chest.claims, 2) << "the server knows better";
+
     ReceiveError("purchase", "insufficient_gem");
     Run(1);
     const View alert = BaseLayout::GetSafeArea().Find("AlertPopup");

@@ -1,5 +1,6 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "protocol/WebSocketManager.h"
 #include "ui/IndicatorLayout.h"
@@ -238,27 +239,38 @@ TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
     }
 }
 
-TEST_F(ConnectionTest, TheMatchIsAskedForUntilItIsThereOrGone)
+// A lobby or a match in which the player was, and whose answer gets lost.
+TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
 {
     using enum Levers::Fault::Kind;
-    Enter(Scenes::GAME);
-    const struct { const char* name; Levers::Fault::Kind kind; int times; bool isAlert; } cases[] = {
-        {"get_match_data", Drop, 1, false}, {"get_match_data", Drop, 3, true}, {"join_lobby", Refuse, 1, false}};
-    for (const auto& c : cases) {
-        events.clear();
-        const std::string lobby = std::string(c.name) == "join_lobby" ? "closed" : "";
-        server->levers.faults.assign(c.times, {.name = c.name, .kind = c.kind});
-        for (int i = 0; i < (c.isAlert ? 2 : 1); ++i)       // once for each connection
-            server->levers.faults.push_back({.name = "my_profile", .kind = Replace, .text = R"({"n": "profile", "d": {"uid": "me", "match_id": "m", "lobby_id": ")" + lobby + "\"}}"});
-        server->levers.faults.push_back({.name = "get_match_data", .kind = Replace, .text = R"({"n": "match_data", "d": {"id": "m", "status": "inplay", "players": []}})"});
-        Pause(1);
-        bool isAlert = false;
-        ASSERT_TRUE(Comes([&] {
-            isAlert |= !Alert().IsNull();
-            return CountOf(App::GAME_SCENE_ON_RESUME_EVENT) == 1;
-        })) << c.name << c.kind << c.times;
-        EXPECT_EQ(isAlert, c.isAlert) << c.name << c.times;
-    }
+    const struct { Levers::Fault::Kind kind; int times; int end; } cases[] = {
+        {Drop, 1, App::GAME_SCENE_ON_RESUME_EVENT}, {Drop, 3, App::GAME_SCENE_ON_RESUME_EVENT}, {Refuse, 1, App::GAME_SCENE_MATCH_GONE_EVENT}};
+    const auto comeBack = [&](const char* question) {
+        for (const auto& c : cases) {
+            Enter(Scenes::GAME);
+            events.clear();
+            server->levers.faults.assign(c.times, {.name = question, .kind = c.kind});
+            Pause(20);
+            bool isTold = false;
+            ASSERT_TRUE(Comes([&] {
+                isTold |= !Alert().IsNull();
+                return CountOf(c.end) > 0;
+            })) << question << c.times;
+            EXPECT_EQ(isTold, c.times == 3) << question;
+            Run(1);
+            EXPECT_TRUE(Alert().IsNull() && Indicator().IsNull()) << question;
+        }
+    };
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
+    ASSERT_TRUE(Arrives("lobby_created"));
+    comeBack("join_lobby");
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::LEAVE_LOBBY_REQUEST);
+    server->levers.searchTime = 0.1;
+    FindMatchRequest request;
+    request.category = 1;
+    BaseUtilityController::SendWebSocketData(request);
+    ASSERT_TRUE(Arrives("match_created"));
+    comeBack("get_match_data");
 }
 
 // The plan to connect again ends with everything that wants the connection closed.

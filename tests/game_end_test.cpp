@@ -125,6 +125,8 @@ TEST_F(GameEnd, TheNextMatchIsAskedForOnceUntilTheServerAnswers)
         return std::exchange(server->asked["find_match"], 0);
     };
     EXPECT_EQ(ask(), 1);
+    Run(10);
+    EXPECT_EQ(ask(), 1) << "not answered";
     ReceiveError("find_match", "busy");
     EXPECT_EQ(ask(), 1) << "refused";
     server->levers.silent = false;

@@ -395,16 +395,24 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     }
     EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 1; }));
     EXPECT_TRUE(Label(energy).Text().startsWith("13"));
+    Run(10);
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "no answer";
+    Click(sheet.Find("btnPlay"));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 2; }));
     ReceiveError("find_match", "unknown_category");
     Run(0.1);
     EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "nobody plays, nobody pays";
-    Click(sheet.Find("btnPlay"));
-    Run(0.3);
-    PressBackKey();             // changes his mind while the cost is still shown
-    Run(1);
-    EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
-    EXPECT_EQ(server->asked["find_match"], 1);
-    EXPECT_TRUE(Label(energy).Text().startsWith("18"));
+    for (const double time : {0.3, 1.0}) {      // while the cost is still shown, and when the server has been asked
+        Click(InScene("CategorySelectionPopup").Find("btnPlay"));
+        Run(time);
+        PressBackKey();
+        Run(1);
+        EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
+        EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "he has changed his mind";
+        Click(Find("btnStart"));
+        Run(0.6);
+    }
+    EXPECT_EQ(server->asked["find_match"], 3);
 }
 
 TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)

@@ -261,6 +261,9 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     app->SetMyUser(app->GetMyUser());
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "370");
+    BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
+    Run(1);
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "13/25") << "also while a gain waits";
     Receive("purchased", R"({"content": [{"content_type": "gem", "amount": 100}]})");
     Run(5);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "each gain waits for its own moment";

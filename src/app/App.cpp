@@ -61,6 +61,8 @@ void App::ClearMemoryCaches()
     mFriendsData = {};
     mNotifications.clear();
     mMatchHistoryData.clear();
+    SetMatchData({});           // else the next search would open them
+    SetLobbyData({});
     ClearVersusMatchData();
     mVersusListItems.clear();
     mVersusSessionDatas.clear();

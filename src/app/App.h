@@ -72,10 +72,17 @@ private:
     App();
     ~App() override;
 
-    void ReturnToMatch();
     void FollowLinks();
     void OnLoginInfo(const struct LoginInfoResponse& reply);
+
+    // ---- Back to where the player was. In the game scene that is a lobby, a match, or both; each can have ended meanwhile.
     void OnProfile(const struct GetProfileResponse& reply);
+    void ReturnToLobby();
+    void OnLobbyData(const struct LobbyDataResponse& reply);
+    void OnLobbyRefused();
+    void ReturnToMatch();
+    void OnMatchData(const struct MatchDataResponse& reply);
+    void OnMatchDataRefused();
 
     QString loggedInUid, sessionKey;
     bool mIsResumeProfileResponse = false;

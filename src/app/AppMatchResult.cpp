@@ -19,6 +19,18 @@ CategoryStat& GetCategoryStat(User& user, int category)
     return user.categoryStats.last();
 }
 
+// The points of the last question are not revealed yet.
+int GetFinalScore(const Player& player, const QList<PlayerAnswer>& summary)
+{
+    int score = player.score;
+    for (const PlayerAnswer& answer : summary) {
+        const bool isShared = answer.joker_data && answer.joker_data->score != 0 && answer.joker_data->jokers.contains(player.uid);
+        if (answer.uid == player.uid || isShared)
+            score += answer.score;
+    }
+    return score;
+}
+
 void ExtendStreak(int& streak, int& best)
 {
     best = qMax(best, ++streak);
@@ -37,6 +49,8 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
     const bool isRanked = !mMatchData || !mMatchData->isFriendly;
     if (isRanked && winner != reply.players.end() && winner->uid == me.uid)
         CountWin();
+    if (const Player* player = mMatchData && isRanked ? mMatchData->GetMyPlayer() : nullptr)
+        me.daily_chest.total_score += qMax(0, GetFinalScore(*player, reply.summary));       // opens the next chest
     for (const DeltaTrophyData& result : reply.players) {
         if (result.uid == me.uid)
             AddGains(result);

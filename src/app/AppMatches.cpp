@@ -2,15 +2,12 @@
 #include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppPlayer.h"
-#include "core/BaseUtilityController.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
-#include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Clock.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
-#include "protocol/WebSocketDataType.h"
 
 namespace {
 
@@ -87,13 +84,6 @@ void AppMatches::SetCategoryType(int categoryId)
     PreferenceHelper::SetInt(PreferenceKey::LAST_SELECTED_CATEGORY_TYPE, categoryId);
 }
 
-void AppMatches::CountScore(int score)
-{
-    AppPlayer::Instance()->GetMyUser().daily_chest.total_score += qMax(0, score);
-    AddToDeltaScore(qMax(0, score));
-    AppPlayer::Instance()->SetMyUser(GetMyUser());
-}
-
 void AppMatches::ResetDeltaCurrencyData()
 {
     mDeltaCurrencyData.deltaTrophy = mDeltaCurrencyData.deltaCoin = mDeltaCurrencyData.deltaGem = 0;
@@ -132,29 +122,4 @@ void AppMatches::ShowMyLookInLeaderboard()
         if (TopListUser* row = FindRow(*rows, me.uid); row && row->profile)
             row->profile->customization = me.customization;
     }
-}
-
-// ---- Coming back to where the player was
-
-void AppMatches::OnLobbyData(const LobbyDataResponse& reply)
-{
-    ProcessDeepLinkManager::Instance()->ClearLobbyKey();
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        return;
-    SetLobbyData(reply.GetLobbyData());
-    if (!GetMyUser().currentMatchId.isEmpty())          // it follows
-        return;
-    mIsReconnectingToGame = false;
-    AppEvents::GAME_SCENE_ON_RESUME_EVENT.Send();
-}
-
-void AppMatches::OnMatchData(const MatchDataResponse& reply)
-{
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        return;
-    mMatchData = std::make_shared<MatchData>(reply.GetMatchData());
-    SetCategoryType(mMatchData->category);
-    mIsReconnectingToGame = true;
-    SetGameStateData(reply.GetGameStateData());
-    AppEvents::GAME_SCENE_ON_RESUME_EVENT.Send();
 }

@@ -38,7 +38,6 @@ public:
     void CountMatch();
     int GetDeltaScore() const { return mDeltaScore; }
     void AddToDeltaScore(int score) { mDeltaScore += score; }
-    void CountScore(int score);                             // of a ranked match, which also fills the daily chest
     void ResetDeltaScore() { mDeltaScore = 0; }
     // Balance changes of a match, to be played back at home.
     DeltaCurrencyData& GetDeltaCurrencyData() { return mDeltaCurrencyData; }
@@ -72,9 +71,6 @@ private:
     void OnOwnerChanged(const struct OwnerChangedResponse& reply);
     void OnLobbyCategoryChanged(const struct CategoryChangedResponse& reply);
     void OnLobbyBetChanged(const struct LobbyBetChangedResponse& reply);
-
-    void OnLobbyData(const struct LobbyDataResponse& reply);
-    void OnMatchData(const struct MatchDataResponse& reply);
 
     std::shared_ptr<MatchData> mMatchData;
     std::optional<GameStateData> mGameStateData;

@@ -1,6 +1,5 @@
 #include "app/App.h"
 #include "core/Extension.h"
-#include "engagement/ProcessDeepLinkManager.h"
 #include "protocol/AccountMessages.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/EconomyMessages.h"
@@ -28,16 +27,8 @@ public:
         static const QHash<WebSocketDataType, Handler> sTable{
             {LOGIN_INFO_RESPONSE, To(&App::OnLoginInfo)},
             {PROFILE_RESPONSE, To(&App::OnProfile)},
-            {JOIN_LOBBY_RESPONSE, To<LobbyDataResponse>([](App& app, const auto& reply) {
-                app.mConnection.OnMatchAnswered();
-                app.OnLobbyData(reply);
-                if (ScenesManager::Instance()->GetActiveScene() == Scenes::GAME && !app.GetMyUser().currentMatchId.isEmpty())
-                    app.ReturnToMatch();
-            })},
-            {MATCH_DATA_RESPONSE, To<MatchDataResponse>([](App& app, const auto& reply) {
-                app.mConnection.OnMatchAnswered();
-                app.OnMatchData(reply);
-            })},
+            {JOIN_LOBBY_RESPONSE, To(&App::OnLobbyData)},
+            {MATCH_DATA_RESPONSE, To(&App::OnMatchData)},
 
             {MATCH_CREATED_RESPONSE, To(&AppMatches::OnMatchCreated)},
             {GAME_STARTED_RESPONSE, To<GameStartedResponse>([](App& app, const auto& reply) { app.OnPhase(reply.GetGameStateData()); })},
@@ -162,6 +153,13 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
             SetMyUser(GetMyUser(), true);
         }
         break;
+    case WebSocketDataType::CLAIM_DAILY_CHEST_RESPONSE:
+        if (const auto reply = RawAs<ClaimDailyChestResponse>(data); reply && reply->daily_chest) {
+            GetMyUser().daily_chest.claims = reply->daily_chest->claims;
+            GetMyUser().daily_chest.total_score = reply->daily_chest->total_score;
+            SetMyUser(GetMyUser());
+        }
+        break;
     case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
         if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the server knows what is left
             OnBoosterUsed(*reply);
@@ -174,15 +172,13 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
             OnLoginRefused();
         break;
     case WebSocketDataType::JOIN_LOBBY_RESPONSE:
-        ProcessDeepLinkManager::Instance()->ClearLobbyKey();
-        if (mConnection.OnMatchAnswered())      // the lobby has closed meanwhile
-            ReturnToMatch();
+        OnLobbyRefused();
         break;
     case WebSocketDataType::GET_MATCH_DATA_REQUEST:
-        mConnection.OnMatchAnswered();
+        OnMatchDataRefused();
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
-        mConnection.OnMyProfileRefused();
+        mConnection.OnRefreshRefused();
         break;
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();

@@ -14,6 +14,11 @@
 namespace {
 constexpr double LONGEST_PAUSE_BETWEEN_LOGINS = 60;
 constexpr double PATIENCE = 3;              // seconds in which nobody wonders why nothing happens
+
+bool IsInGameScene()
+{
+    return ScenesManager::Instance()->GetActiveScene() == Scenes::GAME;
+}
 }
 
 // ---- The player goes and comes back
@@ -90,7 +95,7 @@ void App::FollowLinks()
         SendWebSocketData(request);
         links->ClearShareKey();
     }
-    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty()) {     // which is kept until the answer is here
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && !IsInGameScene()) {     // where the way back leads there
         JoinLobbyRequest request;
         request.uid = lobbyId;
         SendWebSocketData(request);
@@ -126,20 +131,9 @@ void App::OnLoginRefused()
 
 // ---- Back to where the player was
 
-void App::ReturnToMatch()
-{
-    if (!GetMyUser().currentMatchId.isEmpty()) {
-        mConnection.AskForMatch(WebSocketDataType::GET_MATCH_DATA_REQUEST);
-        return;
-    }
-    SetIsReconnecting(false);
-    SendEvent(GAME_SCENE_MATCH_GONE_EVENT);
-}
-
 void App::OnProfile(const GetProfileResponse& reply)
 {
-    const bool isMine = reply.user.uid == loggedInUid;      // else a screen has asked for it
-    mIsResumeProfileResponse = isMine && mConnection.OnMyProfile();
+    mIsResumeProfileResponse = reply.user.uid == loggedInUid && mConnection.GetState() == Connection::REFRESHING;      // else a screen has asked for it
     if (!mIsResumeProfileResponse)
         return;
     const User user = reply.GetUser();
@@ -147,13 +141,75 @@ void App::OnProfile(const GetProfileResponse& reply)
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::GAME)
-        return;
-    if (!user.lobbyId.isEmpty()) {
-        JoinLobbyRequest request;
-        request.uid = user.lobbyId;
-        mConnection.AskForMatch(request);
-    } else {
+    if (IsInGameScene())
+        ReturnToLobby();
+    else
+        mConnection.OnRefreshed();
+}
+
+// To the one that he is invited to, or else to his own.
+void App::ReturnToLobby()
+{
+    const QString invitation = ProcessDeepLinkManager::Instance()->GetLobbyKey();
+    JoinLobbyRequest request;
+    request.uid = invitation.isEmpty() ? GetMyUser().lobbyId : invitation;
+    if (request.uid.isEmpty()) {
+        SetLobbyData({});
         ReturnToMatch();
+    } else {
+        mConnection.Refresh([request] { SendWebSocketData(request); });
     }
+}
+
+void App::OnLobbyData(const LobbyDataResponse& reply)
+{
+    ProcessDeepLinkManager::Instance()->ClearLobbyKey();
+    if (!IsInGameScene())
+        return;
+    SetLobbyData(reply.GetLobbyData());
+    ReturnToMatch();
+}
+
+void App::OnLobbyRefused()
+{
+    auto* links = ProcessDeepLinkManager::Instance();
+    const bool wasInvited = !links->GetLobbyKey().isEmpty();
+    links->ClearLobbyKey();
+    if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)
+        return;
+    if (!wasInvited)
+        GetMyUser().lobbyId.clear();
+    ReturnToLobby();
+}
+
+void App::ReturnToMatch()
+{
+    if (!GetMyUser().currentMatchId.isEmpty()) {
+        mConnection.Refresh([] { SendWebSocketData(WebSocketDataType::GET_MATCH_DATA_REQUEST); });
+        return;
+    }
+    mConnection.OnRefreshed();
+    mIsReconnectingToGame = false;
+    SendEvent(GetLobbyData() ? GAME_SCENE_ON_RESUME_EVENT : GAME_SCENE_MATCH_GONE_EVENT);
+}
+
+void App::OnMatchData(const MatchDataResponse& reply)
+{
+    if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)       // the question was repeated
+        return;
+    mConnection.OnRefreshed();
+    SetMatchData(std::make_shared<MatchData>(reply.GetMatchData()));
+    SetCategoryType(GetMatchData()->category);
+    mIsReconnectingToGame = true;
+    SetGameStateData(reply.GetGameStateData());
+    SendEvent(GAME_SCENE_ON_RESUME_EVENT);
+}
+
+// It ended at that very moment.
+void App::OnMatchDataRefused()
+{
+    if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)
+        return;
+    GetMyUser().currentMatchId.clear();
+    ReturnToMatch();
 }

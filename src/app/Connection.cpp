@@ -79,7 +79,7 @@ void Connection::Change(State state, bool isAnswered)
         Ask([] { WebSocketManager::Instance()->Send(App::GetLoginRequest()); });
         break;
     case REFRESHING:
-        Ask([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
+        ShowBusy();
         break;
     case SIGNED_IN:
         mSignedInUntil = {};
@@ -216,30 +216,29 @@ bool Connection::OnLoginInfo()
         return false;
     }
     const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS;
-    Change(mIsRecordOld || away > SHORT_ABSENCE || isInMatch ? REFRESHING : SIGNED_IN);
+    if (mIsRecordOld || away > SHORT_ABSENCE || isInMatch)
+        Refresh([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
+    else
+        Change(SIGNED_IN);
     return true;
 }
 
-bool Connection::OnMyProfile()
+void Connection::Refresh(std::function<void()> question)
 {
-    if (mState != REFRESHING)
-        return false;
-    Change(SIGNED_IN);
-    return true;
+    Change(REFRESHING);
+    Ask(std::move(question));
 }
 
-void Connection::OnMyProfileRefused()
+void Connection::OnRefreshed()
+{
+    if (mState == REFRESHING)
+        Change(SIGNED_IN);
+}
+
+void Connection::OnRefreshRefused()
 {
     if (mState == REFRESHING)
         mCalls.Fail(mQuestion, true);
-}
-
-bool Connection::OnMatchAnswered()
-{
-    if (mState != SIGNED_IN || mCalls.IsEveryAnswerIn())
-        return false;
-    mCalls.Drop();
-    return true;
 }
 
 // ---- What the player sees

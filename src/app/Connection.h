@@ -2,7 +2,6 @@
 #include "protocol/ApiListener.h"
 #include "protocol/GuardedCalls.h"
 #include "protocol/WebSocketListener.h"
-#include "protocol/WebSocketManager.h"
 #include <QDateTime>
 #include <QPointer>
 
@@ -23,7 +22,7 @@ public:
         OPENING,
         OPEN,               // and there is nobody to sign in
         SIGNING_IN,
-        REFRESHING,         // signed in; the player's record may be old and is read again
+        REFRESHING,         // signed in; what may be old is read again: the player's record, the match that he was in
         SIGNED_IN
     };
     // What covers the game. A sign-in goes on once the connection is there again; an advertisement leaves it open.
@@ -48,13 +47,9 @@ public:
 
     bool OnLoginInfo();             // false: the player was away for so long that the game has to start anew
     void ContinueCovered();
-    bool OnMyProfile();             // whether it was waited for
-    void OnMyProfileRefused();
-
-    // What the game scene can't go on without: asked again until it is answered, and then the connection counts as lost.
-    template <class Request>
-    void AskForMatch(const Request& request) { Ask([request] { WebSocketManager::Instance()->Send(request); }); }
-    bool OnMatchAnswered();         // whether it was waited for
+    void Refresh(std::function<void()> question);   // asks until OnRefreshed(), a few times; then the player is told
+    void OnRefreshed();
+    void OnRefreshRefused();
 
 private:
     void OnWebSocketConnect() override;

@@ -34,12 +34,11 @@ QString ToText(int amount)
 void MainHeaderLayout::SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate)
 {
     mAutoUpdate = autoUpdate;
+    mIsTold = false;
+    mUnseen = autoUpdate ? BalancesOf(UnseenGain::GetAll()) : Balances{};
     const Balances balances{trophyValue, gemCount, coinCount, ticketCount, energyCount};
     for (int i = TROPHY; i <= ENERGY; ++i)
-        Write(i, balances[i]);
-    mIsBehind = autoUpdate && !UnseenGain::GetAll().IsEmpty();
-    if (mIsBehind)
-        FollowPlayer(true);
+        Write(i, qMax(0, balances[i] - mUnseen[i]));
     RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
 }
 
@@ -119,7 +118,7 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     EnergyTimerManager::ENERGY_TIMER_REFRESH_EVENT.On(e, datas, [this](int seconds) { RefreshEnergyTimer(seconds); });
     if (e == EnergyTimerManager::ENERGY_TIMER_COMPLETE_EVENT) {
         if (!mAutoUpdate)
-            Write(ENERGY, AppPlayer::Instance()->GetMyUser().energyCount);
+            Write(ENERGY, AppPlayer::Instance()->GetMyUser().energyCount - UnseenGain::GetAll().deltaEnergy);
         RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
     } else if (e == VersusEvents::RANDOM_BUTTON_CLICKED_EVENT) {
         SpendEnergy(GetParams().v1_random_energy_cost);
@@ -127,13 +126,13 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     if (!mAutoUpdate)
         return;
     if (e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
-        mIsBehind = true;       // a play that was to be asked for on the former connection costs nothing
+        mIsTold = true;         // a play that was to be asked for on the former connection costs nothing
     AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) {
-        mIsBehind = true;       // until the next frame, so that who hears the same news can keep a gain back
+        mIsTold = true;         // and looks in the next frame, so that who hears the same news can keep a gain back
         if (change.setValuesInstantly)
             FollowPlayer(true);
     });
-    if (e == HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT && mIsBehind)
+    if (e == HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT && IsBehind())
         FollowPlayer(true);     // it was counted there, on top of this one
     MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
         if (mode == GameMode::CLASSIC)
@@ -151,14 +150,20 @@ bool MainHeaderLayout::IsOnScreen() const
     return isVisible();
 }
 
+// No event tells that a gain has been seen. Energy that a play is about to cost stays away until there is news of the player.
+bool MainHeaderLayout::IsBehind() const
+{
+    return mAutoUpdate && (mIsTold || mUnseen != BalancesOf(UnseenGain::GetAll()));
+}
+
 // To what the player has, without the gains that he is still to see.
 void MainHeaderLayout::FollowPlayer(bool isInstant)
 {
-    const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser()), unseen = BalancesOf(UnseenGain::GetAll());
-    mIsBehind = false;
+    const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser());
+    mIsTold = false;
+    mUnseen = BalancesOf(UnseenGain::GetAll());
     for (int i = TROPHY; i <= ENERGY; ++i) {
-        const int value = qMax(0, now[i] - unseen[i]);
-        mIsBehind |= value != now[i];
+        const int value = qMax(0, now[i] - mUnseen[i]);
         if (isInstant) {
             Write(i, value);
         } else if (value != mShown[i]) {
@@ -195,7 +200,7 @@ void MainHeaderLayout::ShowTooltip(int balance)
 void MainHeaderLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
-    if (mIsBehind)
+    if (IsBehind())
         FollowPlayer(!IsOnScreen());
     if (mTooltip && Input::WentPointerDown() && !View(mTooltip).Find("rtToolTip").Contains(Input::PointerPosition()))
         mTooltip->Hide();
@@ -224,10 +229,10 @@ void MainHeaderLayout::UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::f
         if (deltas[i] <= 0)
             continue;
         const int icons = qBound(5, int(std::ceil(deltas[i] / (i == TROPHY ? 5.0 : 10.0))), 15);
-        FlyingIcons::Fly(rtAnimPanel, mCounters[i].image, icons, delay, [this, i, target = mShown[i] + deltas[i]] {
+        FlyingIcons::Fly(rtAnimPanel, mCounters[i].image, icons, delay, [this, i, delta = deltas[i]] {
             if (i <= COIN)
                 PlayClaimSound(i);
-            Count(i, target);
+            Count(i, mShown[i] + delta);
         }, onLanded);
         delay += 0.3;
     }

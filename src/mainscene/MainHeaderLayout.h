@@ -54,6 +54,7 @@ private:
     static Balances BalancesOf(const DeltaCurrencyData& delta);
     static void PlayClaimSound(int balance);
     bool IsOnScreen() const;
+    bool IsBehind() const;
     void Write(int balance, int value);
     void Count(int balance, int value);
     void FollowPlayer(bool isInstant);
@@ -76,6 +77,7 @@ private:
     QPointer<TooltipPopup> mTooltip;
     int mTooltipBalance = -1;
     bool mAutoUpdate = false;
-    bool mIsBehind = false;                     // the player has other balances than these
+    bool mIsTold = false;                       // that the player may have other balances than these
+    Balances mUnseen{};                         // what he has and they leave out
     bool mIsEnergyTimerVisible = true;
 };

@@ -23,6 +23,7 @@
 
 namespace {
 constexpr double REMINDERS_AFTER = 0.1, SHARED_PROFILE_AFTER = 0.5, PUSH_AFTER = 0.3;     // the scene is seen first
+constexpr double MATCH_WAIT = 10;
 
 void AskForProfile(const QString& uid, const QString& shareId)
 {
@@ -152,7 +153,7 @@ void MainSceneController::OpenVersusMatch(const QString& matchId)
     request.id = matchId.toInt(&isNumber);
     if (!isNumber || request.id == -1)
         return;
-    IndicatorLayout::Create()->Show();
+    IndicatorLayout::ShowAtMost(MATCH_WAIT);
     SendWebSocketData(request);
 }
 

@@ -10,7 +10,7 @@
 #include "ui/SmallCurrencyAnimation.h"
 
 namespace {
-constexpr double COST_SHOWN = 0.6;
+constexpr double COST_SHOWN = 0.6, PATIENCE = 10;
 }
 
 CategorySelectionPopup* CategorySelectionPopup::SetData(GameMode gameMode, std::function<void()> onPlayClicked, bool showTutorial)
@@ -76,16 +76,22 @@ void CategorySelectionPopup::OnPlayClicked()
     mPlay = Tween::Delay(this, COST_SHOWN, [this] {
         mPlay = 0;
         mOnPlayClicked();
+        mWaiting = Tween::Delay(this, PATIENCE, [this] { GiveUp(); });
     });
 }
 
-// Who closes the sheet before the server was asked plays no match and pays nothing.
+// Who closes the sheet plays no match and pays nothing.
 void CategorySelectionPopup::OnHide()
 {
     Popup::OnHide();
-    if (mPlay == 0)
-        return;
     Tween::Cancel(std::exchange(mPlay, 0));
+    if (mJustClickedPlay)
+        GiveUp();
+}
+
+void CategorySelectionPopup::GiveUp()
+{
+    Unlock();
     AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
 }
 
@@ -100,6 +106,7 @@ void CategorySelectionPopup::Unlock()
 {
     if (mPlay != 0)         // still to be asked
         return;
+    Tween::Cancel(mWaiting);
     mJustClickedPlay = false;
     mCategoryButtonsLayout->BlockInput(mIsTutorial);
 }

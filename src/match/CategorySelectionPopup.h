@@ -25,6 +25,7 @@ protected:
 
 private:
     void OnPlayClicked();
+    void GiveUp();
     void Unlock();
     int GetCost() const;
 
@@ -39,4 +40,5 @@ private:
     bool mIsTutorial = false;
     bool mJustClickedPlay = false;
     int mPlay = 0;                              // while the cost is shown
+    int mWaiting = 0;                           // for the answer
 };

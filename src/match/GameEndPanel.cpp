@@ -15,7 +15,7 @@
 
 namespace {
 constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_LAYOUT_PADDING_BOT = 350;
-constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1;
+constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1, PATIENCE = 10;
 constexpr int PODIUM = 3;
 
 const DeltaTrophyData* FindResult(const QList<DeltaTrophyData>& results, const QString& uid)
@@ -130,7 +130,7 @@ void GameEndPanel::SetMyResult(const Player& player, const DeltaTrophyData& delt
     if (mMatchData->isFriendly)
         return;
     AnalyticsManager::Instance()->PostScore(player.score);
-    AppMatches::Instance()->CountScore(player.score);
+    AppMatches::Instance()->AddToDeltaScore(qMax(0, player.score));      // the record holds it already
 }
 
 void GameEndPanel::SetLoser(const Player& player)
@@ -221,14 +221,20 @@ void GameEndPanel::SearchNewGame()
         FindMatchRequest request;
         request.category = AppMatches::Instance()->GetLastSelectedCategoryType();
         SendWebSocketData(request);
+        mWaiting = Tween::Delay(this, PATIENCE, [this] {
+            Unlock();
+            AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);     // nobody plays, nobody pays
+        });
     });
     SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);
 }
 
 void GameEndPanel::Unlock()
 {
-    if (mSearch == 0)           // else it is still to be asked
-        mIsSearching = false;
+    if (mSearch != 0)           // still to be asked
+        return;
+    Tween::Cancel(mWaiting);
+    mIsSearching = false;
 }
 
 // ---- What is heard
@@ -237,6 +243,7 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
+        Tween::Cancel(mWaiting);
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
         if (!mMatchData->isFriendly)
             SendEvent(NEW_GAME_SEARCHING);

@@ -68,5 +68,6 @@ private:
     std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
     int mPopup = 0;                             // while it is still to open
     int mSearch = 0;                            // while the energy is shown that it costs
+    int mWaiting = 0;                           // for the answer
     bool mIsSearching = false;                  // from the tap to the answer
 };

@@ -109,13 +109,6 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
     }
 }
 
-void GameSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    BaseSceneController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::GET_MATCH_DATA_REQUEST)     // it ended at that very moment
-        OnMatchGone();
-}
-
 void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseSceneController::OnEventReceive(e, datas);
@@ -129,7 +122,10 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         mOpponentSearchPanel->ResetMyUserData();
         StartSearch(0.5);
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
-        OpenLobby(0.5);
+        if (App::Instance()->GetLobbyData())
+            OpenLobby(0.5);
+        else                                            // it has closed while he was away
+            StartScene(Scenes::MAIN, true);
     } else if (e == AnswerObstacles::CLEANING_EVENT) {
         CancelTutorialDelays();
     } else if (e == App::GAME_SCENE_ON_RESUME_EVENT) {

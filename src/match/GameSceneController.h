@@ -38,7 +38,6 @@ protected:
     void OnBackPressed() override;
     void OnDestroyed() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
-    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void BringForward(BaseLayout* panel, double time);

@@ -188,12 +188,16 @@ void SplashSceneController::SendJoinLobbyRequest(const QString& lobbyId)
             StartSceneIfAssetBundleAllLoaded(Scenes::GAME);
         else
             SendGetMatchDataRequest();
-    }, [this] { StartSceneIfAssetBundleAllLoaded(Scenes::MAIN); });
+    }, [this] {
+        App::Instance()->GetMyUser().lobbyId.clear();
+        ChooseScene();
+    });
 }
 
 void SplashSceneController::SendGetMatchDataRequest()
 {
-    mCalls.Ask<MatchDataResponse>(GET_MATCH_DATA_REQUEST, MATCH_DATA_RESPONSE, [this](const MatchDataResponse& response) { HandleMatchCreatedResponse(response); });
+    mCalls.Ask<MatchDataResponse>(GET_MATCH_DATA_REQUEST, MATCH_DATA_RESPONSE, [this](const MatchDataResponse& response) { HandleMatchCreatedResponse(response); },
+        [this] { StartSceneIfAssetBundleAllLoaded(App::Instance()->GetMyUser().lobbyId.isEmpty() ? Scenes::MAIN : Scenes::GAME); });      // it ended at that very moment
 }
 
 void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& response)

@@ -21,6 +21,12 @@ IndicatorLayout* IndicatorLayout::Create()
     return sInstance;
 }
 
+void IndicatorLayout::ShowAtMost(double seconds)
+{
+    Create()->Show();
+    Tween::Delay(sInstance, seconds, [] { HideIndicator(); });
+}
+
 void IndicatorLayout::HideIndicator()
 {
     if (IsThere())

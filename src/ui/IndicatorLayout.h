@@ -9,6 +9,7 @@ class IndicatorLayout : public BaseLayout
 
 public:
     static IndicatorLayout* Create();       // the one that is there, if any
+    static void ShowAtMost(double seconds); // for an answer without which the player can go on
     static void HideIndicator();
 
     void Show(double time = 0.5) override;
