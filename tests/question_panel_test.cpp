@@ -207,6 +207,7 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
     };
     comeBack(4);
     EXPECT_TRUE(QStringList({"00:05", "00:06"}).contains(Shown("txtRemainingTimeCount"))) << "the server counts in whole seconds";
+    EXPECT_FALSE(View(panel).Find("rateContainer").IsActive()) << "he may have rated it before";
     Player& me = app->GetMatchData()->players[1];
     me.acted_in_turn = true;
     me.last_answer = 1;

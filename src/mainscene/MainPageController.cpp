@@ -159,6 +159,8 @@ void MainPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
         mSideButtons->HideShareEarnButton();
     else if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE && error == "not_enough_energy")
         OnEnergyHeaderClicked();
+    else if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE && error == "has_active_match")
+        StartScene(Scenes::SPLASH, true);       // which leads back into it
 }
 
 // ---- Rewards for videos and for sharing

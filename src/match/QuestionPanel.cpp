@@ -61,8 +61,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     const Question& question = *mGameStateData.question;
     ShowQuestion(question);
     mQuestionBadgesLayout->SetData(question);
-    if (!isReconnection)
-        mQuestionRate->SetData(question.id)->SetInteractable(true);
+    mQuestionRate->SetData(question.id)->SetInteractable(!isReconnection);      // he may have rated it before he left
     mAnswers->SetData(question);
     mBoosters->PrepareForNextQuestion(isReconnection);
     StartTimer();

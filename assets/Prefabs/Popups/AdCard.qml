@@ -5,6 +5,7 @@ AdCard {
     component Choice: TileButton { width: 740 }
 
     fillsParent: true
+    z: 1                    // over every dialog that opens meanwhile
 
     PopupFrame {
         boxHeight: 790
