@@ -4,6 +4,7 @@
 #include "Clock.h"
 #include "Connections.h"
 #include "HttpServer.h"
+#include "Matches.h"
 #include "Messages.h"
 #include "Questions.h"
 #include "Store.h"
@@ -43,6 +44,7 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
     mAddress = address;
     if (!store->IsOpen() || !mHttp->listen(address, port) || !mBalancer->listen(address, balancerPort))
         return false;
+    Get<Matches>().Open();
     Get<Town>().Open();
     clock->CatchUp();
     return true;

@@ -255,8 +255,10 @@ void Match::Finish(const Json& summary)
         mServer.Get<History>().Keep(State({}), results);
     Tell("game_over", [&](const Seat&) -> Json { return {{"players", results}, {"summary", summary}}; });
     for (const Seat& seat : mSeats)
-        if (Account* account = mServer.accounts->Find(seat.Uid()))
+        if (Account* account = mServer.accounts->Find(seat.Uid())) {
+            account->profile.erase("spent");
             Events::CallAll("status", mServer, *account);
+        }
 }
 
 void Match::Say(const std::string& uid, const Json& data)

@@ -27,8 +27,14 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     const bool isBeginner = profile["best_trophy"] < Number(mParams, "first_booster_free_trophy_threshold");
     if (id != JOKER)
         isFree = isFirstMatch || (isBeginner && step == 0);
-    if (isFree || Take(mServer, profile, cost[step]))
+    if (isFree)
         return;
+    const int coins = profile["coin"], gems = profile["gem"];
+    if (Take(mServer, profile, cost[step])) {
+        Add(profile["spent"], "coin", coins - Number(profile, "coin"));
+        Add(profile["spent"], "gem", gems - Number(profile, "gem"));
+        return;
+    }
     Json refused = used;
     refused.update({{"coin", profile["coin"]}, {"gem", profile["gem"]}});
     throw Refusal{cost[step]["currency"] == "coin" ? "insufficient_gold" : "insufficient_gem", refused};

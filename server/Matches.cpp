@@ -5,6 +5,13 @@
 #include "Results.h"
 
 namespace server {
+void Matches::Open()
+{
+    for (const auto& [uid, account] : mServer.accounts->All())
+        if (account.profile.contains("spent"))
+            GiveBack(mServer.accounts->Find(uid)->profile);
+}
+
 void Matches::Search(Account& account, int category)
 {
     StopSearch(account.uid);

@@ -8,6 +8,7 @@ class Matches : public QObject
 {
 public:
     explicit Matches(GameServer& server) : mServer(server) {}
+    void Open(); // matches end with the server, and cost nothing then
 
     void Search(Account& account, int category);
     void StopSearch(const std::string& uid);

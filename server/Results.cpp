@@ -68,9 +68,19 @@ bool CanPay(GameServer& server, Account& account)
 
 void ChargeMatch(GameServer& server, Account& account, bool costsEnergy)
 {
+    const int before = account.profile["energy"];
     if (costsEnergy && account.profile["total_match"] > 0)
         TakeEnergy(server, account, server.catalogues->Param("energy_match_cost"));
+    account.profile["spent"] = {{"energy", before - Number(account.profile, "energy")}, {"total_match", -1}}; // as to be added again
     Add(account.profile, "total_match", 1);
+}
+
+void GiveBack(Json& profile)
+{
+    const Json spent = profile.value("spent", Json::object());
+    for (const auto& [currency, amount] : spent.items())
+        Add(profile, currency.c_str(), amount);
+    profile.erase("spent");
 }
 
 void TakeEnergy(GameServer& server, Account& account, int amount)

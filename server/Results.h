@@ -10,6 +10,8 @@ struct Account;
 // A match costs energy from the second one on.
 bool CanPay(GameServer& server, Account& account);
 void ChargeMatch(GameServer& server, Account& account, bool costsEnergy);
+// What `spent` has counted since then, in a match that never came to its end.
+void GiveBack(Json& profile);
 
 // From the energy as it is now; a full one begins to fill again.
 void TakeEnergy(GameServer& server, Account& account, int amount);

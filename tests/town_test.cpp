@@ -45,6 +45,29 @@ TEST(Town, EverythingOutlastsAKill)
     EXPECT_EQ(next.accounts->FindByDevice("Ann"), known);
 }
 
+TEST(Town, AMatchThatEndsWithTheServerCostsNothing)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    GameServer server(state);
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0.05;
+    Peer ann(server);
+    ann.SignUp("Ann");
+    const std::string uid = ann.account["uid"];
+    server.ChangeProfile(uid, {{"total_match", 1}, {"best_trophy", 500}});
+    ann.Ask("find_match", {{"category", 1}}, "match_created");
+    ann.Ask("ready_to_start", nullptr, "game_started");
+    EXPECT_EQ(ann.Ask("use_booster", {{"b_id", 7}}, "booster_used")["coin"], 470);
+    EXPECT_EQ(ann.SignIn()["energy"], 20);
+
+    GameServer next(Copy(folder, state));
+    ASSERT_TRUE(next.Listen());
+    EXPECT_EQ(next.accounts->Find(uid)->profile["energy"], 25);
+    EXPECT_EQ(next.accounts->Find(uid)->profile["coin"], 500);
+    EXPECT_EQ(next.accounts->Find(uid)->profile["total_match"], 1);
+}
+
 TEST(Town, ADamagedStateIsKeptAside)
 {
     QTemporaryDir folder;
