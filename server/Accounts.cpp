@@ -39,10 +39,15 @@ std::string Accounts::NewToken()
     return RandomText(16, "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789");
 }
 
+std::string Accounts::NewKey()
+{
+    return RandomText(6, "ABCDEFGHJKLMNPQRSTUVWXYZ23456789");
+}
+
 Json Accounts::NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar)
 {
     return {
-        {"uid", uid}, {"nickname", name}, {"share_id", "#" + RandomText(6, "ABCDEFGHJKLMNPQRSTUVWXYZ23456789")},
+        {"uid", uid}, {"nickname", name}, {"share_id", "#" + NewKey()},
         {"match_id", ""}, {"lobby_id", ""}, {"trophy", 0}, {"best_trophy", 0}, {"trophy_road_id", 0},
         {"level", {{"level", 1}, {"xp", 0}, {"xp_comp", 0}, {"xp_next", 100}}},
         {"gem", 50}, {"coin", 500}, {"ticket", 3}, {"energy", 0}, {"league", 1},

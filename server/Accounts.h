@@ -24,6 +24,7 @@ public:
     explicit Accounts(GameServer& server);
 
     static std::string NewId(), NewToken();
+    static std::string NewKey(); // for people to read out and type: no letter or figure looks like another
     static Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar);
 
     // Credentials for a device that wants to register; they sign nobody in.

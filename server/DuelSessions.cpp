@@ -71,16 +71,23 @@ std::pair<Message, Message> DuelSessions::Messages(int session) const
     return {mMessages.All().lower_bound(MessageId(chat, 0)), mMessages.All().lower_bound(MessageId(chat, known["count"]))};
 }
 
+namespace {
+// The end of a duel is told in other ways, too.
+bool IsResult(const std::string& type)
+{
+    return type == "vs_match" || type == "vs_resign" || type == "vs_expire";
+}
+}
+
 Json DuelSessions::Write(const Json& duel, const Account& from, const std::string& type, const Json& data)
 {
     Json& session = *Find(duel["session"]);
     const std::string to = UidOf(duel, 1 - SideOf(duel, from.uid)), id = MessageId(std::to_string(session["id"].get<int>()), session["count"]);
     Add(session, "count", 1);
     session["updated_at"] = qint64(mServer.Now());
-    if (!mServer.Get<Duels>().IsOpen(to, duel["id"])) {
-        Json& unseen = session["unseen"][SideOf(session, to)];
-        unseen = unseen.get<int>() + 1;
-    }
+    const int place = SideOf(session, to);
+    if (!IsResult(type) && session["mutes"][place] == false && !mServer.Get<Duels>().IsLooking(*mServer.accounts->Find(to), duel["id"]))
+        session["unseen"][place] = session["unseen"][place].get<int>() + 1;
     Json line = mMessages.Add(id, {{"id", id}, {"vs_match_id", duel["id"]}, {"from_id", from.uid}, {"to_id", to}, {"type", type},
                                    {"emote_pack", from.profile["customization"]["emote_pack"]}, {"data", data}, {"session_id", session["id"]},
                                    {"created_at", qint64(mServer.Now())}});

@@ -142,10 +142,10 @@ void EndQuestion(GameServer& server, const Json& id)
     open.play["result"] = "wrong";
     const Json answer = open.Answer(-1);
     const std::string next = Advance(server, duel);
-    TellDuel(server, duel, "vs_question_expired", answer);
     if (next == "vs_game_over")
-        EndDuel(server, duel, "normal", NOBODY);
-    else if (next == "vs_next_turn")
+        return EndDuel(server, duel, "normal", NOBODY, answer); // a client shows how the question ended, and the result after that
+    TellDuel(server, duel, "vs_question_expired", answer);
+    if (next == "vs_next_turn")
         TellDuel(server, duel, next);
 }
 

@@ -1,7 +1,6 @@
 // How the messages carry a duel: always as one of its two players may see it.
 #include "Accounts.h"
 #include "Boosters.h"
-#include "Connections.h"
 #include "DuelSessions.h"
 #include "Duels.h"
 #include "Town.h"
@@ -52,7 +51,7 @@ Json DuelQuestionFor(GameServer& server, const Json& duel, const Json& question,
 Json DuelPlayer(GameServer& server, const Account& account, int duel)
 {
     Json player = Friend(server, account);
-    player["active"] = server.Get<Duels>().IsOpen(account.uid, duel) && (account.IsBot() || server.connections->IsOnline(account.uid));
+    player["active"] = server.Get<Duels>().IsLooking(account, duel);
     return player;
 }
 

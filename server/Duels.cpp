@@ -42,6 +42,18 @@ Json& Duels::Create(const char* type, const std::vector<std::string>& players)
     return duel;
 }
 
+void Duels::StopClocks(int id)
+{
+    mServer.clock->Cancel("duel_turn_ends", id);
+    mServer.clock->Cancel("duel_question_ends", id);
+}
+
+void Duels::Remove(int id)
+{
+    StopClocks(id);
+    mDuels.Remove(std::to_string(id));
+}
+
 std::vector<const Json*> Duels::Of(const std::string& uid) const
 {
     std::vector<const Json*> duels;
@@ -87,6 +99,11 @@ bool Duels::IsOpen(const std::string& uid, int id) const
 {
     const auto open = mOpen.find(uid);
     return open != mOpen.end() && open->second == id;
+}
+
+bool Duels::IsLooking(const Account& who, int id) const
+{
+    return IsOpen(who.uid, id) && (who.IsBot() || mServer.connections->IsOnline(who.uid));
 }
 
 void Duels::Tell(const std::string& uid, const Json& duel, const std::string& name, const Json& data)
@@ -246,8 +263,7 @@ void EndDuel(GameServer& server, Json& duel, const char* type, int loser, const 
     duel.update({{"state", "game_over"}, {"end_type", type}, {"winner", loser == NOBODY ? NOBODY : 1 - loser},
                  {"updated_at", qint64(server.Now())}, {"turn_ends_at", 0}});
     duel["results"] = {Book(server, duel, 0), Book(server, duel, 1)};
-    server.clock->Cancel("duel_turn_ends", duel["id"]);
-    server.clock->Cancel("duel_question_ends", duel["id"]);
+    server.Get<Duels>().StopClocks(duel["id"]);
     server.clock->PlanAt(server.Now() + KEPT, "duel_forgotten", duel["id"]);
     TellDuel(server, duel, "vs_game_over", answer, {{"summary", {{"end_type", type}, {"players", duel["results"]}}}});
     server.Get<DuelSessions>().End(duel);
@@ -290,8 +306,6 @@ const Events events{
             const int id = duel->at("id");
             if (!IsOver(*duel) && duel->at("players").size() == 2)
                 EndDuel(server, *server.Get<Duels>().Find(id), "resign", SideOf(*duel, who.uid));
-            server.clock->Cancel("duel_turn_ends", id);
-            server.clock->Cancel("duel_question_ends", id);
             server.Get<Duels>().Remove(id);
         }
         server.Get<DuelSessions>().Forget(who.uid);

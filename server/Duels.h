@@ -19,7 +19,8 @@ public:
 
     Json* Find(int id) { return mDuels.Find(std::to_string(id)); }
     Json& Create(const char* type, const std::vector<std::string>& players);
-    void Remove(int id) { mDuels.Remove(std::to_string(id)); }
+    void Remove(int id);
+    void StopClocks(int id);
     std::vector<const Json*> Of(const std::string& uid) const; // the newest first
     const Json* Running(const std::string& one, const std::string& other) const;
     const std::map<std::string, Json>& All() const { return mDuels.All(); }
@@ -28,6 +29,7 @@ public:
     void Open(const Account& who, const Json& duel);
     void Close(const std::string& uid);
     bool IsOpen(const std::string& uid, int id) const;
+    bool IsLooking(const Account& who, int id) const; // not while his connection is lost
     // His connection is lost; when he is back, he opens it anew.
     void Leave(const std::string& uid);
     void Return(const std::string& uid) { mOpen.erase(uid); }

@@ -1,6 +1,8 @@
 #include "Lobbies.h"
 #include "Accounts.h"
+#include "Blocks.h"
 #include "Clock.h"
+#include "Connections.h"
 #include "Friends.h"
 #include "Matches.h"
 #include "Messages.h"
@@ -43,9 +45,9 @@ const Json& Lobbies::Create(const Account& owner)
 {
     const std::string id = Accounts::NewToken();
     const int now = int(mServer.Now());
-    return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", InLowerCase(id.substr(0, 6))}, {"category", 1},
+    return mLobbies[id] = {{"id", id}, {"owner_id", owner.uid}, {"access_key", InLowerCase(Accounts::NewKey())}, {"category", 1},
                            {"players", Json::array({Friend(mServer, owner)})}, {"bet", "ice_cream"}, {"created_at", now}, {"updated_at", now},
-                           {"status", "not_started"}, {"last_msgs", Json::array()}};
+                           {"last_msgs", Json::array()}};
 }
 
 const Json& Lobbies::Join(const Account& player, const std::string& key)
@@ -73,15 +75,17 @@ void Lobbies::Leave(const Account& player)
         return;
     Json& players = (*lobby)["players"];
     players.erase(Place(players, player.uid));
-    const auto person = std::find_if(players.begin(), players.end(), [&](const Json& player) { return !mServer.accounts->Find(player["uid"])->IsBot(); });
-    if (person == players.end()) {
+    auto next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return mServer.connections->IsOnline(player["uid"]); });
+    if (next == players.end()) // he may come back
+        next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return !mServer.accounts->Find(player["uid"])->IsBot(); });
+    if (next == players.end()) {
         mLobbies.erase(Text(*lobby, "id"));
         return;
     }
     Tell(*lobby, "user_left_lobby", {{"uid", player.uid}});
     if ((*lobby)["owner_id"] == player.uid) {
-        (*lobby)["owner_id"] = (*person)["uid"];
-        Tell(*lobby, "owner_changed", {{"uid", (*person)["uid"]}});
+        (*lobby)["owner_id"] = (*next)["uid"];
+        Tell(*lobby, "owner_changed", {{"uid", (*next)["uid"]}});
     }
 }
 
@@ -101,18 +105,37 @@ Json& MyOwnLobby(GameServer& server, const Account& me)
     return lobby;
 }
 
+int Category(GameServer& server, const Json& data)
+{
+    const int category = Number(data, "id");
+    if (!server.questions->Has(category))
+        throw Refusal{"unknown_category"};
+    return category;
+}
+
+void Show(GameServer& server, const Account& me, const char* name, Json lobby)
+{
+    const Json& players = lobby["players"];
+    const bool isPlaying = std::any_of(players.begin(), players.end(), [&](const Json& player) {
+        const Match* match = server.Get<Matches>().Of(player["uid"]);
+        return match && match->IsFriendly();
+    });
+    lobby["status"] = isPlaying ? "inplay" : "not_started";
+    server.SendStep(me.uid, name, lobby);
+}
+
 void Create(GameServer& server, Account& me, const Json&)
 {
-    Json* lobby = server.Get<Lobbies>().Of(me.uid);
-    if (lobby && (*lobby)["owner_id"] == me.uid)
-        return server.SendStep(me.uid, "lobby_created", *lobby);
+    const Json* lobby = server.Get<Lobbies>().Of(me.uid);
+    if (lobby && lobby->at("owner_id") == me.uid)
+        return Show(server, me, "lobby_created", *lobby);
     server.Get<Lobbies>().Leave(me);
-    server.SendStep(me.uid, "lobby_created", server.Get<Lobbies>().Create(me));
+    Show(server, me, "lobby_created", server.Get<Lobbies>().Create(me));
 }
 
 void Join(GameServer& server, Account& me, const Json& data)
 {
-    server.SendStep(me.uid, "lobby_data", server.Get<Lobbies>().Join(me, Text(data, "uid")));
+    Show(server, me, "lobby_data", server.Get<Lobbies>().Join(me, Text(data, "uid")));
 }
 
 void Leave(GameServer& server, Account& me, const Json&)
@@ -124,9 +147,7 @@ void Leave(GameServer& server, Account& me, const Json&)
 void ChangeCategory(GameServer& server, Account& me, const Json& data)
 {
     Json& lobby = MyOwnLobby(server, me);
-    const int category = Number(data, "id");
-    if (!server.questions->Has(category))
-        throw Refusal{"unknown_category"};
+    const int category = Category(server, data);
     lobby["category"] = category;
     server.Get<Lobbies>().Tell(lobby, "category_changed", {{"id", category}});
 }
@@ -143,7 +164,7 @@ void ChangeBet(GameServer& server, Account& me, const Json& data)
 
 void Suggest(GameServer& server, Account& me, const Json& data)
 {
-    server.Get<Lobbies>().Tell(MyLobby(server, me), "category_suggested", {{"uid", me.uid}, {"cat", Number(data, "id")}});
+    server.Get<Lobbies>().Tell(MyLobby(server, me), "category_suggested", {{"uid", me.uid}, {"cat", Category(server, data)}});
 }
 
 void Say(GameServer& server, Account& me, const Json& data)
@@ -161,7 +182,7 @@ void Invite(GameServer& server, Account& me, const Json& data)
 {
     const std::string id = MyLobby(server, me)["id"];
     for (const std::string uid : data.at("uids"))
-        if (server.Get<Friends>().AreFriends(me.uid, uid))
+        if (server.Get<Friends>().AreFriends(me.uid, uid) && !HasBlocked(*server.accounts->Find(uid), me.uid))
             server.Send(uid, "invited_lobby", {{"from", me.uid}, {"lobby", id}});
     server.SendStep(me.uid, "invite_lobby", {{"status", "ok"}});
 }
@@ -180,16 +201,7 @@ void Start(GameServer& server, Account& me, const Json&)
     }
     if (players.size() < 2)
         throw Refusal{"not_enough_users"};
-    lobby["status"] = "inplay";
     server.Get<Matches>().Begin(lobby["category"], players, lobby["bet"]);
-}
-
-// The room opens again when its match is over.
-void LookAgain(GameServer& server, Account& who)
-{
-    Json* lobby = server.Get<Lobbies>().Of(who.uid);
-    if (lobby && !server.Get<Matches>().Of(who.uid))
-        (*lobby)["status"] = "not_started";
 }
 }
 
@@ -206,7 +218,6 @@ const Messages messages{
 };
 
 const Events events{
-    {"status", LookAgain},
     {"offline", [](GameServer& server, Account& who) {
         if (!who.IsBot() && server.Get<Lobbies>().Of(who.uid))
             server.clock->PlanAt(server.Now() + KEEPS_PLACE, "lobby_place", who.uid);

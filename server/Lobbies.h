@@ -11,7 +11,7 @@ class Lobbies
 public:
     explicit Lobbies(GameServer& server) : mServer(server) {}
 
-    // As "lobby_data" carries it; null for somebody who is in none.
+    // As "lobby_data" carries it, but for its status; null for somebody who is in none.
     Json* Of(const std::string& uid);
     const Json& Create(const Account& owner);
     // By id or by access key.

@@ -40,6 +40,7 @@ public:
 
     const std::string& Id() const { return mId; }
     bool IsOver() const { return mPhase == Phase::Over; }
+    bool IsFriendly() const { return !mFriendlyBet.empty(); }
     Seat* Find(const std::string& uid);
     const std::vector<Seat>& Seats() const { return mSeats; }
 

@@ -4,6 +4,7 @@
 #include "Connections.h"
 #include "GameServer.h"
 #include "Leagues.h"
+#include "Lobbies.h"
 #include "Matches.h"
 #include "Random.h"
 #include "Results.h"
@@ -87,7 +88,7 @@ std::vector<Account*> Town::Opponents(int count, int trophies)
 {
     std::vector<std::pair<int, std::string>> idle;
     for (const auto& [uid, account] : mServer.accounts->All())
-        if (account.IsBot() && !mServer.Get<Matches>().Of(uid))
+        if (account.IsBot() && !mServer.Get<Matches>().Of(uid) && !mServer.Get<Lobbies>().Of(uid))
             idle.emplace_back((IsAwake(uid) ? 0 : 100'000) + std::abs(Number(account.profile, "trophy") - trophies), uid);
     std::sort(idle.begin(), idle.end());
     idle.resize(std::min<size_t>(idle.size(), count * 3));

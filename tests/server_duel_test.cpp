@@ -106,7 +106,15 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     bob.Ask("vs_attack", {{"match_id", id}}, "vs_next_round");
     ann.Ask("vs_attack", {{"match_id", id}}, "vs_next_state");
     Play(ann, false, "vs_next_turn");
-    Play(bob, true, "vs_game_over");
+    // Bob lets the last one run out.
+    for (int question = 0; question < 2; ++question) {
+        Get(bob);
+        Answer(bob, true, "vs_next_question");
+    }
+    Get(bob);
+    server.levers.clockShift += 20;
+    server.clock->CatchUp();
+    EXPECT_TRUE(bob.Hear("vs_game_over")["answer"].contains("correct_answer"));
     const json end = ann.Hear("vs_game_over");
     EXPECT_EQ(end["summary"]["end_type"], "normal");
     EXPECT_GT(end["summary"]["players"][1]["delta_trophy"], 0);

@@ -318,9 +318,12 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
     server.levers.clockShift = 200;
     peers[1]->Connect();
     EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
+    peers[1]->Ask("leave_lobby", nullptr, "leave_data"); // the next one is away
     server.levers.clockShift = 400;
-    EXPECT_EQ(peers[3]->Hear("user_left_lobby")["uid"], peers[0]->account["uid"]);
-    EXPECT_EQ(peers[3]->Hear("user_left_lobby")["uid"], peers[2]->account["uid"]);
+    const std::vector<std::pair<std::string, int>> told{
+        {"user_left_lobby", 0}, {"owner_changed", 1}, {"user_left_lobby", 1}, {"owner_changed", 3}, {"user_left_lobby", 2}};
+    for (const auto& [message, peer] : told)
+        EXPECT_EQ(peers[3]->Hear(message)["uid"], peers[peer]->account["uid"]);
 }
 
 TEST(Server, LeversSpoilWhatTheyName)
