@@ -120,7 +120,7 @@ void BoosterPanel::OnUpdate()
 {
     BaseController::OnUpdate();
     if (Input::WentPointerDown())
-        mUse->OnPointerDown(Input::PointerPosition());
+        mUse->OnPointerDown(Input::PressPosition());
 }
 
 void BoosterPanel::OnEventReceive(int e, const QVariantList& datas)

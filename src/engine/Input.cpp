@@ -14,7 +14,7 @@ struct
 {
     bool wentDown = false, isDown = false, wentUp = false;
     int keyThatWentDown = 0;
-    QPointF scenePosition;
+    QPointF scenePosition, pressPosition;
 } sState;
 
 class Watcher : public QObject
@@ -35,7 +35,7 @@ public:
         case QEvent::MouseButtonPress:
         case QEvent::MouseButtonDblClick:
             sState.wentDown = sState.isDown = true;
-            sState.scenePosition = static_cast<QMouseEvent*>(event)->scenePosition();
+            sState.scenePosition = sState.pressPosition = static_cast<QMouseEvent*>(event)->scenePosition();
             break;
         case QEvent::MouseMove:
             sState.scenePosition = static_cast<QMouseEvent*>(event)->scenePosition();
@@ -50,7 +50,10 @@ public:
         case QEvent::TouchEnd:
         case QEvent::TouchCancel:
             sState.scenePosition = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
-            sState.wentDown |= event->type() == QEvent::TouchBegin;
+            if (event->type() == QEvent::TouchBegin) {
+                sState.wentDown = true;
+                sState.pressPosition = sState.scenePosition;
+            }
             sState.wentUp |= event->type() == QEvent::TouchEnd || event->type() == QEvent::TouchCancel;
             sState.isDown = event->type() == QEvent::TouchBegin || event->type() == QEvent::TouchUpdate;
             break;
@@ -109,7 +112,7 @@ bool Input::WentPointerDownOn(const View& area)
 {
     if (!sState.wentDown || !area)
         return false;
-    const QList<View> views = ViewsUnder(PointerPosition());
+    const QList<View> views = ViewsUnder(PressPosition());
     const auto touched = std::find_if(views.cbegin(), views.cend(), [](const View& view) { return view.Item()->acceptedMouseButtons() != Qt::NoButton; });
     return touched != views.cend() && (*touched == area || area.Item()->isAncestorOf(touched->Item()));
 }
@@ -117,6 +120,11 @@ bool Input::WentPointerDownOn(const View& area)
 QPointF Input::PointerPosition()
 {
     return Stage::Canvas()->FromScene(sState.scenePosition);
+}
+
+QPointF Input::PressPosition()
+{
+    return Stage::Canvas()->FromScene(sState.pressPosition);
 }
 
 bool Input::WentBackKeyDown()

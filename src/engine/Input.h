@@ -18,6 +18,7 @@ bool IsPointerDown();
 bool WentPointerUp();
 bool WentPointerDownOn(const View& area);       // or on something in it, and nothing above has kept the touch from it
 QPointF PointerPosition();              // as View::WorldPosition counts
+QPointF PressPosition();                // where it last went down: by the next frame it may have moved on
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);
 

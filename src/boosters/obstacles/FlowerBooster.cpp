@@ -51,7 +51,7 @@ void FlowerBooster::OnUpdate()
     const QPointF pointer = Input::PointerPosition();
     if (WentFingerDown()) {
         mIsHeld = true;
-        mPressPosition = mLastPosition = pointer;
+        mPressPosition = mLastPosition = Input::PressPosition();
         mLastPositionForSound.reset();
     }
     if (!mIsHeld)

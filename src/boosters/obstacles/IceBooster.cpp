@@ -39,7 +39,7 @@ void IceBooster::SetListeners()
 void IceBooster::OnUpdate()
 {
     BaseLayout::OnUpdate();
-    if (IsCovered() && mIsInteracting && View(this).Contains(Input::PointerPosition()) && Input::WentPointerDownOn(View(this).Parent()))
+    if (IsCovered() && mIsInteracting && View(this).Contains(Input::PressPosition()) && Input::WentPointerDownOn(View(this).Parent()))
         TakeTap();
 }
 
@@ -53,7 +53,7 @@ void IceBooster::TakeTap()
 {
     if (--mRemainingClickLife > 0) {
         PlaySound(Audio::ICE_HIT);
-        ThrowChips(Input::PointerPosition(), 60, CRACK_CHIPS);
+        ThrowChips(Input::PressPosition(), 60, CRACK_CHIPS);
         rtCrackMask.SetWidth(rtCrackMask.GetWidth() + mMaskWidthForEachClick);
         return;
     }

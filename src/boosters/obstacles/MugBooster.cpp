@@ -47,7 +47,7 @@ void MugBooster::OnUpdate()
     const QPointF pointer = Input::PointerPosition();
     if (WentFingerDown()) {
         mIsHeld = true;
-        mPressPosition = mLastPosition = pointer;
+        mPressPosition = mLastPosition = Input::PressPosition();
     }
     if (!mIsHeld)
         return;

@@ -108,19 +108,19 @@ void AnswerButtonLayout::OnUpdate()
     const QPointF pointer = Input::PointerPosition();
     if (Input::WentPointerDown()) {
         OnPointerDown();
-        mPointerClickDownPosition = pointer;
+        mPointerClickDownPosition = Input::PressPosition();
     }
     if (QLineF(mPointerClickDownPosition, pointer).length() > CANCEL_CLICK_DISTANCE)
         mIsDownReady = false;
     if (Input::WentPointerUp())
         OnPointerUp();
-    if (Input::WentPointerDown() && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(pointer))
+    if (Input::WentPointerDown() && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
         ReportNotInteractable();
 }
 
 void AnswerButtonLayout::OnPointerDown()
 {
-    const QPointF pointer = Input::PointerPosition();
+    const QPointF pointer = Input::PressPosition();
     if (mCanButtonBeClicked && View(this).Contains(pointer))
         mIsDownReady = Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG) && !Input::ViewUnder(pointer, FLOWER_TAG);
 }
