@@ -1,4 +1,4 @@
-#include "engine/Input.h"
+#include "engagement/NotificationPanel.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 #include "match/lobby/BetSelectionPopup.h"
@@ -184,4 +184,28 @@ TEST_F(Lobby, Looks)
     PictureInBothLanguages("lobby_create", [] { BaseLayout::CreatePopup<CreateLobbyPopup>(true); Run(0.6); });
     PictureInBothLanguages("lobby_suggestion", [] { BaseLayout::CreatePopup<CategorySuggestionPopup>(true); Run(0.6); });
     PictureInBothLanguages("lobby_bets", [] { BaseLayout::CreatePopup<BetSelectionPopup>(true); Run(0.6); });
+}
+
+TEST_F(Lobby, AnInvitationStaysUntilTheLobbyIsEnteredOrGone)
+{
+    app->SetFriendsData({{MakeFriend("Ada")}, {}, 1});
+    for (const char* invitation : {R"({"from": "ada", "lobby": "first"})", R"({"from": "ada", "lobby": "second"})", R"({"from": "ada", "lobby": "third"})"})
+        Receive("invited_lobby", invitation);
+    const View panel = Open<NotificationPanel>();
+    const auto rows = [&panel] { return Widget<RecyclerView>(panel.Find("srNotifications"))->GetDisplayItems(); };
+    Picture("notifications");
+    ASSERT_EQ(rows().size(), 3);
+    Click(rows()[0].Find("btnReject"));
+    Run(0.1);
+    ASSERT_EQ(rows().size(), 2);
+    Click(rows()[0].Find("btnAccept"));
+    EXPECT_FALSE(rows()[0].Find("btnAccept").IsActive());
+    ReceiveError("join_lobby", "max_users");
+    Run(0.1);
+    EXPECT_TRUE(rows()[0].Find("btnAccept").IsActive());
+    Click(rows()[0].Find("btnAccept"));
+    ReceiveError("join_lobby", "lobby_not_found");
+    Run(0.1);
+    ASSERT_EQ(rows().size(), 1);
+    EXPECT_EQ(app->GetNotifications().first().from, "third");
 }

@@ -205,3 +205,10 @@ void AppFriends::OnInvitedLobby(const InvitedLobbyResponse& reply)
     AppEvents::NOTIFICATION_DATA_CHANGED_EVENT.Send();
     AppEvents::INVITED_LOBBY_EVENT.Send(copy);
 }
+
+void AppFriends::RemoveInvitation(const QString& lobbyId)
+{
+    const auto isIt = [&lobbyId](const Notification& notification) { return notification.type == NotificationType::LOBBY_INVITE && notification.from == lobbyId; };
+    if (mNotifications.removeIf(isIt) > 0)
+        AppEvents::NOTIFICATION_DATA_CHANGED_EVENT.Send();
+}

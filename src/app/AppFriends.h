@@ -29,6 +29,7 @@ public:
     int GetFriendRequestCount() const;                      // received ones
     QList<Friend> GetWhoAsks() const;                       // for the player's friendship
     const QList<Notification>& GetNotifications() const { return mNotifications; }
+    void RemoveInvitation(const QString& lobbyId);
 
     QList<ChatSession>& GetChatSessions() { return mChatSessions; }
     void SetChatSessions(const QList<ChatSession>& sessions);

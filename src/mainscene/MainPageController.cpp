@@ -4,6 +4,7 @@
 #include "core/Extension.h"
 #include "economy/EnergyRefillPopup.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
+#include "engagement/NotificationPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/BoostersInfoPanel.h"
@@ -214,7 +215,7 @@ void MainPageController::OpenOptions()
 
 void MainPageController::OnNotificationsButtonClicked()
 {
-    ComingSoon::Show("NotificationPanel");
+    NotificationPanel::Open();
 }
 
 void MainPageController::OnAchievementsButtonClicked()

@@ -1,6 +1,7 @@
 #include "mainscene/MainSceneController.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "engagement/NotificationPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engagement/PushNotificationManager.h"
@@ -194,6 +195,7 @@ void MainSceneController::OnChatMessage(const QString& from)
 void MainSceneController::OnLobbyJoined(const LobbyDataResponse& reply)
 {
     App::Instance()->SetLobbyData(reply.GetLobbyData());
+    App::Instance()->RemoveInvitation(reply.id);
     SendEvent(JOIN_LOBBY_RESPONSE_EVENT);
     StartScene(Scenes::GAME, true);
 }
@@ -244,7 +246,7 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
     switch (notificationType) {
     case NotificationType::DEFAULT:
     case NotificationType::LOBBY_INVITE:
-        ComingSoon::Show("NotificationPanel");
+        NotificationPanel::Open();
         break;
     case NotificationType::FRIEND_REQUEST:
         ComingSoon::Show("FriendsPanel");

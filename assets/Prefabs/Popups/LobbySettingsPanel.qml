@@ -55,6 +55,7 @@ LobbySettingsPanel {
 
                             Icon { objectName: "imgBet"; x: (parent.width - width) / 2; y: 20; width: 110 }
                             PlainText {
+                                objectName: "txtBet"
                                 x: 10
                                 y: 138
                                 width: parent.width - 20
@@ -63,7 +64,6 @@ LobbySettingsPanel {
                                 font.pixelSize: Theme.small
                                 smallest: 28
                                 color: Theme.ink
-                                LocalizedText { type: "GAME_SCENE_CREATE_LOBBY_PANEL_FRIENDLY_BET_TYPE_" + ["ICE_CREAM", "PIZZA", "COFFEE"][index] }
                             }
                         }
                     }

@@ -111,12 +111,8 @@ void LobbyPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::s
 void LobbyPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::START_LOBBY_MATCH_RESPONSE && error == "not_enough_users") {
+    if (dataType == WebSocketDataType::START_LOBBY_MATCH_RESPONSE && error == "not_enough_users")
         AlertPopup::ShowMessage(GetString(Strings::LOBBY_NOT_ENOUGH_USERS));
-    } else if (dataType == WebSocketDataType::JOIN_LOBBY_RESPONSE && error == "lobby_not_found") {
-        AppMatches::Instance()->SetLobbyData({});
-        StartScene(Scenes::MAIN, true);
-    }
 }
 
 QML_CLASS(LobbyPanel)

@@ -29,8 +29,10 @@ void LobbySettingsPanel::PrepareUi()
         return;
     mSelectedBet = int(lobby->betType);
     setProperty("selectedBet", mSelectedBet);
-    for (int bet = 0; bet < imgBets.size(); ++bet)
+    for (int bet = 0; bet < btnBets.size(); ++bet) {
         imgBets[bet].SetSprite(AppContent::GetFriendlyBetSprites().value(bet));
+        txtBets[bet].SetText(LocalizationManager::GetFriendlyBetTypeLocalizedValue(FriendlyBetType(bet), true));
+    }
     mCategoryButtonsLayout->SetData(ModeType::LOBBY);
     RefreshCategory();
 }

@@ -24,6 +24,7 @@ private:
     Label txtSelectedCategory{this, "txtSelectedCategory"};
     ViewList<Button> btnBets{this, "btnBet"};       // by FriendlyBetType
     ViewList<Image> imgBets{this, "imgBet"};
+    ViewList<Label> txtBets{this, "txtBet"};
     Button btnStartGame{this, "btnStartGame"};
     int mSelectedBet = 0;
 };

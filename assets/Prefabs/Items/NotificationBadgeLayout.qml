@@ -1,0 +1,7 @@
+import Brainwisp
+
+NotificationBadgeLayout {
+    fillsParent: true
+
+    Badge { objectName: "imgBG"; label.objectName: "txtCount"; visible: false }
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/BaseController.h"
+
+// A small count on the button in which a template puts it: what is new from other players.
+class NotificationBadgeLayout : public BaseController
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(NotificationBadgeType notificationBadgeType MEMBER notificationBadgeType)
+
+public:
+    enum NotificationBadgeType { UNREAD_MESSAGE, FRIEND_REQUEST, FRIEND_REQ_PLUS_MESSAGE };
+    Q_ENUM(NotificationBadgeType)
+
+    void RefreshBadgeCount();
+
+protected:
+    void OnStart() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+private:
+    void SetBadgeCount(int count);
+
+    View imgBG{this, "imgBG"};
+    Label txtCount{this, "txtCount"};
+    NotificationBadgeType notificationBadgeType = UNREAD_MESSAGE;
+    int mRefresh = 0;
+};

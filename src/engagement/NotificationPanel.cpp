@@ -1,0 +1,52 @@
+#include "engagement/NotificationPanel.h"
+#include "app/AppEvents.h"
+#include "engine/QmlClass.h"
+#include "protocol/LobbyMessages.h"
+#include "protocol/WebSocketDataType.h"
+
+void NotificationPanel::PrepareUi()
+{
+    Panel::PrepareUi();
+    mNotificationListAdapter.AddListener(this);
+    ShowNotifications();
+}
+
+void NotificationPanel::ShowNotifications()
+{
+    const QList<Notification>& notifications = AppFriends::Instance()->GetNotifications();
+    mNotificationListAdapter.SetData(notifications);
+    mNoAnyNotificationContainer.SetActive(notifications.isEmpty());
+}
+
+void NotificationPanel::InviteAccepted(const Notification& notification)
+{
+    mAccepted = notification.from;
+    JoinLobbyRequest request;
+    request.uid = notification.from;
+    SendWebSocketData(request);
+}
+
+void NotificationPanel::InviteRejected(const Notification& notification)
+{
+    AppFriends::Instance()->RemoveInvitation(notification.from);
+}
+
+void NotificationPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    Panel::OnEventReceive(e, datas);
+    if (e == AppEvents::NOTIFICATION_DATA_CHANGED_EVENT || e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
+        ShowNotifications();
+}
+
+void NotificationPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::JOIN_LOBBY_RESPONSE)
+        return;
+    if (error == "lobby_not_found")
+        AppFriends::Instance()->RemoveInvitation(mAccepted);
+    ShowNotifications();        // a lobby that is full can have a free seat later
+}
+
+QML_CLASS(NotificationPanel)
+#include "moc_NotificationPanel.cpp"
