@@ -336,3 +336,16 @@ TEST_F(Pool, RowsComeBackInTheirOrder)
     EXPECT_EQ(pool->PullFromPool(PoolObjectType::CHAT_SESSION_ITEM, list), rows[1]);
     EXPECT_EQ(PoolObjectDataType::CHAT_CONTACT_ITEM.GetObjectPath(), "Prefabs/Items/ChatSessionItem");
 }
+
+TEST_F(Pool, ARowWithTheTextsOfAnotherLanguageIsNotUsedAgain)
+{
+    OpenEmptyPage();
+    const auto pull = [](const char* country) {
+        SetLanguage(country);
+        return PoolManager::Instance()->PullFromPool(PoolObjectType::GAME_STARTING_ITEM, View(Stage::SceneLayer()));
+    };
+    const View row = pull("TR");
+    const QString text = Label(row.Find("txtGameStarted")).Text();
+    PoolManager::Instance()->PushToPool(row, PoolObjectType::GAME_STARTING_ITEM);
+    EXPECT_NE(Label(pull("US").Find("txtGameStarted")).Text(), text);
+}

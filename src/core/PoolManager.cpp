@@ -1,12 +1,22 @@
 #include "core/PoolManager.h"
+#include "core/LocalizationManager.h"
 #include "engine/Stage.h"
 
 View PoolManager::PullFromPool(PoolObjectType objectType, const View& parent)
 {
     QQueue<View>& parked = mPool[objectType];
-    View row = parked.isEmpty() ? View() : parked.dequeue();
+    const QString language = LocalizationManager::GetLanguageCode();
+    View row;
+    while (row.IsNull() && !parked.isEmpty()) {
+        const View next = parked.dequeue();
+        if (next.Tag().isEmpty() || next.Tag() == language)
+            row = next;
+        else
+            next.Destroy();         // its template's texts are in another language
+    }
     if (row.IsNull()) {
         row = View(Stage::Instantiate(PoolObjectDataType::PathOfByType(objectType), parent.Item()));
+        row.SetTag(language);
         row.Item()->setObjectName(PoolObjectDataType::ALL[size_t(objectType)]->mName);
     } else {
         row.SetParent(parent);
