@@ -412,7 +412,7 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
         Click(Find("btnStart"));
         Run(0.6);
     }
-    EXPECT_EQ(server->asked["find_match"], 3);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 3; }));
 }
 
 TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)

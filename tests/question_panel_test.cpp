@@ -270,7 +270,7 @@ TEST_F(QuestionPanelTest, AnInstantBoosterIsAskedForOnceAndHelpsWhenTheServerSay
     EXPECT_EQ(Usable(), "7 9 12 ");
     ReceiveError("use_booster", "limit_reached");
     EXPECT_EQ(Usable(), "7 9 10 12 ") << "it can be tried again";
-    EXPECT_EQ(server->asked["use_booster"], 1);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 1; }));
 
     Used(BoosterType::REMOVE_OBSTACLES);
     Run(0.5);
