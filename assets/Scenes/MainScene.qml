@@ -34,12 +34,7 @@ MainSceneController {
                     }
                 }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }
-                Item {
-                    Pages.ComingSoonPage {
-                        icon: "social"
-                        LocalizedText { type: "MAIN_PAGE_TOOLBAR_ITEM_SOCIAL"; target: "title" }
-                    }
-                }
+                Item { Pages.SocialPageController {} }
                 Item {
                     Pages.ComingSoonPage {
                         icon: "events"

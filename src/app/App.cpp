@@ -58,6 +58,7 @@ void App::ClearMemoryCaches()
 {
     mChatSessions.clear();
     mPrivateChatMessagesMap.clear();
+    mInterruptedChats.clear();
     mFriendsData = {};
     mNotifications.clear();
     mMatchHistoryData.clear();

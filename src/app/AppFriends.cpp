@@ -81,6 +81,8 @@ void AppFriends::OnFriendDeleted(const FriendDeletedResponse& reply)
 
 void AppFriends::OnFriendStatusChanged(const FriendStatusChangedResponse& reply)
 {
+    if (ChatSession* session = FindChatSession(reply.uid))
+        session->profile.status = reply.status;
     for (Friend& other : mFriendsData.friends) {
         if (other.uid == reply.uid) {
             const UserStatusType before = std::exchange(other.status, reply.status);
@@ -181,6 +183,8 @@ void AppFriends::OnUserBlocked(const BlockUserResponse& reply)
     if (reply.status != "blocked")
         return;
     AppPlayer::Instance()->GetMyUser().blockeds.prepend(reply.uid);
+    if (ChatSession* session = FindChatSession(reply.uid))
+        session->statusType = ChatSessionStatusType::BLOCKED;
     AppEvents::USER_BLOCKED_EVENT.Send(reply.uid);
 }
 
@@ -189,6 +193,8 @@ void AppFriends::OnUserUnblocked(const UnBlockUserResponse& reply)
     if (reply.status != "unblocked")
         return;
     AppPlayer::Instance()->GetMyUser().blockeds.removeAll(reply.uid);
+    if (ChatSession* session = FindChatSession(reply.uid))
+        session->statusType = ChatSessionStatusType::EXISTING_SESSION;
     AppEvents::USER_UNBLOCKED_EVENT.Send(reply.uid);
 }
 

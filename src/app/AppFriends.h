@@ -31,11 +31,12 @@ public:
     const QList<Notification>& GetNotifications() const { return mNotifications; }
     void RemoveInvitation(const QString& lobbyId);
 
-    QList<ChatSession>& GetChatSessions() { return mChatSessions; }
+    // What others and the player have written to each other. The messages that are held have no gaps and end with the newest.
+    const QList<ChatSession>& GetChatSessions() const { return mChatSessions; }
+    const ChatSession* GetChatSession(const QString& uid) const;
     void SetChatSessions(const QList<ChatSession>& sessions);
-    qint64 GetLastChatSessionsUpdateTime() const { return mLastChatSessionUpdate; }
-    const QList<PrivateMessage>* GetPrivateChatMessages(const QString& uid) const;      // oldest first; null when none were loaded
-    void SetPrivateChatMessages(const QString& uid, const QList<PrivateMessage>& messages) { mPrivateChatMessagesMap[uid] = messages; }
+    void AskForChatSessions() const;
+    const QList<PrivateMessage>* GetPrivateChatMessages(const QString& uid) const;      // oldest first; null when the newest have to be asked for
 
 private:
     friend class App;
@@ -52,16 +53,19 @@ private:
     void OnUserUnblocked(const struct UnBlockUserResponse& reply);
     void OnInvitedLobby(const struct InvitedLobbyResponse& reply);
 
-    ChatSession* FindChatSession(const QString& pid);
+    ChatSession* FindChatSession(const QString& uid) { return const_cast<ChatSession*>(GetChatSession(uid)); }
+    void ReconnectChats();
+    void OnChatSessions(const struct ChatSessionsResponse& reply);
     void OnSessionMessages(const std::shared_ptr<struct ChatSessionMessagesResponse>& reply);
     void OnChatMessage(const struct PrivateChatMessageReceivedResponse& reply, bool isMine);
     void OnLastReadMessageSet(const struct SetLastReadMessageIdReponse& reply);
     void OnChatSessionDeleted(const struct ChatSessionDeletedResponse& reply);
-    void OnChatSessionAccepted(const struct ChatSessionAcceptedResponse& reply);
+    void OnChatSessionAccepted(const QString& uid);
 
     FriendsData mFriendsData;
     QList<Notification> mNotifications;
     QList<ChatSession> mChatSessions;
     QHash<QString, QList<PrivateMessage>> mPrivateChatMessagesMap;
-    qint64 mLastChatSessionUpdate = 0;
+    QSet<QString> mInterruptedChats;                        // the connection was lost since their last message came
+    double mLastChatSessionUpdate = 0;
 };

@@ -1,28 +1,65 @@
 #include "app/AppFriends.h"
 #include "app/AppEvents.h"
+#include "core/BaseUtilityController.h"
 #include "engine/Clock.h"
 #include "protocol/PrivateChatMessages.h"
 
-ChatSession* AppFriends::FindChatSession(const QString& pid)
+namespace {
+auto Find(const QList<PrivateMessage>& messages, const QString& id)
 {
-    const auto found = std::find_if(mChatSessions.begin(), mChatSessions.end(), [&pid](const ChatSession& session) { return session.pid == pid || session.profile.uid == pid; });
-    return found == mChatSessions.end() ? nullptr : &*found;
+    return std::find_if(messages.cbegin(), messages.cend(), [&id](const PrivateMessage& message) { return message.id == id; });
+}
+}
+
+// ---- The list
+
+const ChatSession* AppFriends::GetChatSession(const QString& uid) const
+{
+    const auto found = std::find_if(mChatSessions.cbegin(), mChatSessions.cend(), [&uid](const ChatSession& session) { return session.pid == uid || session.profile.uid == uid; });
+    return found == mChatSessions.cend() ? nullptr : &*found;
 }
 
 void AppFriends::SetChatSessions(const QList<ChatSession>& sessions)
 {
     mChatSessions = sessions;
-    mLastChatSessionUpdate = qint64(Clock::GetEpochTimeSec());
+    mLastChatSessionUpdate = Clock::GetEpochTimeSec();
     AppEvents::CHAT_SESSION_UPDATE_EVENT.Send();
 }
+
+void AppFriends::AskForChatSessions() const
+{
+    GetChatSessionsRequest request;
+    if (!mChatSessions.isEmpty())
+        request.before_timestamp = qint64(Clock::ToServer(mLastChatSessionUpdate));
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppFriends::OnChatSessions(const ChatSessionsResponse& reply)
+{
+    QList<ChatSession> sessions = reply.sessions;
+    for (ChatSession& session : sessions)
+        if (const ChatSession* held = GetChatSession(session.pid))
+            session.statusType = held->statusType;
+    SetChatSessions(sessions);
+}
+
+// What was written while the player was away is asked for.
+void AppFriends::ReconnectChats()
+{
+    const QStringList chats = mPrivateChatMessagesMap.keys();
+    mInterruptedChats = QSet(chats.cbegin(), chats.cend());
+    AskForChatSessions();
+}
+
+// ---- The messages
 
 const QList<PrivateMessage>* AppFriends::GetPrivateChatMessages(const QString& uid) const
 {
     const auto found = mPrivateChatMessagesMap.constFind(uid);
-    return found == mPrivateChatMessagesMap.cend() ? nullptr : &*found;
+    return found == mPrivateChatMessagesMap.cend() || mInterruptedChats.contains(uid) ? nullptr : &*found;
 }
 
-// A page of older messages, which arrives newest first.
+// A page, which arrives newest first: the newest one, or older messages than those that are held.
 void AppFriends::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResponse>& reply)
 {
     std::reverse(reply->msgs.begin(), reply->msgs.end());
@@ -32,14 +69,22 @@ void AppFriends::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResp
     if (!session) {
         session = &unknown;
         session->pid = pid;
-        session->profile.uid = pid;
-        session->profile.customization = reply->profile.customization;
-        session->profile.nickname = reply->profile.nickname;
+        session->profile = reply->profile;
     }
     session->profile.status = reply->profile.status;
     session->statusType = reply->status;
-    if (!reply->msgs.isEmpty())
-        mPrivateChatMessagesMap[pid] = reply->msgs + mPrivateChatMessagesMap.value(pid);
+
+    QList<PrivateMessage>& held = mPrivateChatMessagesMap[pid];
+    if (mInterruptedChats.remove(pid)) {
+        // Where the page doesn't reach back to what is held, there may be more between them.
+        const auto seam = reply->msgs.isEmpty() ? held.cend() : Find(held, reply->msgs.first().id);
+        held.resize(seam == held.cend() ? 0 : seam - held.cbegin());
+        held += reply->msgs;
+    } else {
+        QList<PrivateMessage> older = reply->msgs;
+        older.removeIf([&held](const PrivateMessage& message) { return Find(held, message.id) != held.cend(); });
+        held = older + held;
+    }
     AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.Send(reply, ChatSession(*session));
 }
 
@@ -55,19 +100,20 @@ void AppFriends::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, 
         added.profile = reply.profile;
         added.pid = pid;
         added.first_msg_id = message.id;
-        if (isMine)
-            added.last_read_msg_id = message.id;
         mChatSessions.append(added);
         session = &mChatSessions.last();
     }
     session->last_msg = message;
     session->last_msg_timestamp = message.created_at;
+    if (isMine)
+        session->last_read_msg_id = message.id;
     if (wasThere)
         session->statusType = ChatSessionStatusType::EXISTING_SESSION;
 
-    // A known conversation whose messages were never loaded gets them whole when it is opened.
-    if (mPrivateChatMessagesMap.contains(pid) || !wasThere || isMine)
-        mPrivateChatMessagesMap[pid].append(message);
+    // A conversation whose newest messages are not held gets them whole when it is opened.
+    const auto held = mPrivateChatMessagesMap.find(pid);
+    if (held != mPrivateChatMessagesMap.end() && !mInterruptedChats.contains(pid) && Find(*held, message.id) == held->cend())
+        held->append(message);
 
     if (isMine)
         AppEvents::PRIVATE_CHAT_MESSAGE_SENT_EVENT.Send(message, wasThere);
@@ -77,26 +123,24 @@ void AppFriends::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, 
 
 void AppFriends::OnLastReadMessageSet(const SetLastReadMessageIdReponse& reply)
 {
-    const QList<PrivateMessage> messages = mPrivateChatMessagesMap.value(reply.pid);
-    if (ChatSession* session = FindChatSession(reply.pid); session && !messages.isEmpty())
-        session->last_read_msg_id = messages.last().id;
+    if (ChatSession* session = FindChatSession(reply.pid); session && session->last_msg)
+        session->last_read_msg_id = session->last_msg->id;
     SetChatSessions(mChatSessions);
 }
 
+// ---- Its beginning and its end
+
 void AppFriends::OnChatSessionDeleted(const ChatSessionDeletedResponse& reply)
 {
-    const ChatSession* session = FindChatSession(reply.pid);
-    if (!session)
-        return;
-    mChatSessions.removeAt(session - mChatSessions.constData());
+    mChatSessions.removeIf([&reply](const ChatSession& session) { return session.pid == reply.pid; });
     mPrivateChatMessagesMap.remove(reply.pid);
     AppEvents::CHAT_SESSION_DELETED_EVENT.Send(reply.pid);
 }
 
-void AppFriends::OnChatSessionAccepted(const ChatSessionAcceptedResponse& reply)
+// By one of the two.
+void AppFriends::OnChatSessionAccepted(const QString& uid)
 {
-    if (ChatSession* session = FindChatSession(reply.pid)) {
+    if (ChatSession* session = FindChatSession(uid))
         session->statusType = ChatSessionStatusType::EXISTING_SESSION;
-        AppEvents::CHAT_SESSION_ACCEPTED_EVENT.Send(reply.pid);
-    }
+    AppEvents::CHAT_SESSION_ACCEPTED_EVENT.Send(uid);
 }

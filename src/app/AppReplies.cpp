@@ -59,13 +59,15 @@ public:
                 PreferenceHelper::SetString(PreferenceKey::PUSH_USER_ID, reply.onesignal_id);
             })},
 
+            {CHAT_SESSIONS_RESPONSE, To(&AppFriends::OnChatSessions)},
             {CHAT_SESSION_MESSAGES_RESPONSE, [](App& app, const auto& data) { if (const auto reply = As<ChatSessionMessagesResponse>(data)) app.OnSessionMessages(reply); }},
             {PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, false); })},
             {PRIVATE_CHAT_MESSAGE_SENT_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, true); })},
             {VERSUS_MATCH_INVITE_REJECTED_RESPONSE, [](App& app, const auto&) { app.EndChallenges(); }},
             {SET_LAST_READ_MESSAGE_ID_RESPONSE, To(&AppFriends::OnLastReadMessageSet)},
             {CHAT_SESSION_DELETED_RESPONSE, To(&AppFriends::OnChatSessionDeleted)},
-            {CHAT_SESSION_ACCEPTED_RESPONSE, To(&AppFriends::OnChatSessionAccepted)},
+            {CHAT_SESSION_ACCEPTED_RESPONSE, To<ChatSessionAcceptedResponse>([](App& app, const auto& reply) { app.OnChatSessionAccepted(reply.pid); })},
+            {CHAT_REQUEST_ACCEPTED_RESPONSE, To<ChatRequestAcceptedResponse>([](App& app, const auto& reply) { app.OnChatSessionAccepted(reply.uid); })},
 
             {PURCHASE_RESPONSE, To(&AppPlayer::OnPurchased)},
             {CLAIM_VIDEO_PROMO_RESPONSE, To(&AppPlayer::OnWatchEarnClaimed)},

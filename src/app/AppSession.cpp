@@ -79,6 +79,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
         StartScene(Scenes::SPLASH, true);   // where links and claims that wait are taken up
         return;
     }
+    ReconnectChats();
     if (!isEntering)
         FollowLinks();
     if (!isAnsweredTwice)

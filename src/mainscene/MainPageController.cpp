@@ -19,6 +19,8 @@
 #include "match/CategorySelectionPopup.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
+#include "social/SocialPageController.h"
+#include "social/friends/FriendsPanel.h"
 #include "ui/ComingSoon.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
@@ -87,6 +89,8 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
         mProfile->RefreshDots();
     } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
         OnEnergyHeaderClicked();
+    } else if (e == SocialPageController::SHARE_AND_EARN_BUTTON_CLICKED_EVENT) {
+        mSideButtons->btnShareEarn.Click();
     }
     CategorySelectionButtonLayout::CATEGORY_CHANGED_EVENT.On(e, datas, [](int category) { App::Instance()->SetCategoryType(category); });
     App::ON_PROMO_PRODUCT_PURCHASED_EVENT.On(e, datas, [this](const QString& productId) { mSideButtons->RemoveOfferButton(productId); });
@@ -195,7 +199,7 @@ void MainPageController::OnShared(ShareResult result)
     }
 }
 
-bool MainPageController::IsSharingPaid() const
+bool MainPageController::IsSharingPaid()
 {
     return App::Instance()->GetMyUser().shareRewardClaimCnt < App::Instance()->GetParams().max_share_reward_count;
 }
@@ -225,7 +229,7 @@ void MainPageController::OnAchievementsButtonClicked()
 
 void MainPageController::OnFriendsButtonClicked()
 {
-    ComingSoon::Show("FriendsPanel");
+    FriendsPanel::Open();
 }
 
 void MainPageController::OnSettingsButtonClicked()

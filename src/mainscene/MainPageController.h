@@ -27,6 +27,7 @@ public:
     inline static const Event<ShareResult> SHARE_POPUP_ON_SHARED_EVENT;
     inline static const Event<GameMode> START_MATCH_ENERGY_NOT_ENOUGH_EVENT;
 
+    static bool IsSharingPaid();
     void OnEnergyHeaderClicked();
 
     void OnNotificationsButtonClicked() override;
@@ -51,7 +52,6 @@ private:
     void RefreshHeader();
     void RefreshPanels();
     void OpenOptions();
-    bool IsSharingPaid() const;
 
     // ---- Play
     void OnStartButtonClicked();

@@ -19,6 +19,7 @@
 #include "protocol/VersusMessages.h"
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
+#include "social/friends/FriendsPanel.h"
 #include "ui/ComingSoon.h"
 #include "ui/IndicatorLayout.h"
 
@@ -249,7 +250,7 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
         NotificationPanel::Open();
         break;
     case NotificationType::FRIEND_REQUEST:
-        ComingSoon::Show("FriendsPanel");
+        FriendsPanel::Open();
         break;
     case NotificationType::NEW_MESSAGE:
         PageView()->SetMenuType(MainPageMenuType::SOCIAL);

@@ -4,7 +4,8 @@
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/VersusSessionData.h"
-#include "ui/ComingSoon.h"
+#include "social/chat/MessagesPageController.h"
+#include "social/chat/PrivateChatPanel.h"
 
 // What the main scene makes of the game's events: mostly a banner for something that happened elsewhere.
 
@@ -37,11 +38,11 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
     BaseSceneController::OnEventReceive(e, datas);
     if (e == AppEvents::PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT)
         CheckPushNotification();
-    else if (e == AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT)
-        ComingSoon::Show("PrivateChatPanel");
     else if (e == GO_TO_SHOP_EVENT)
         GoToShop();
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
+    AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
+    MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
 
     AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& from) {
         ShowBanner(NotificationType::DEFAULT, GetString(Strings::NOTIFICATION_FRIEND_ACCEPTED, NameOf(from)));

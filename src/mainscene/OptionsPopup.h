@@ -1,5 +1,5 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "ui/MenuPopup.h"
 
 // Hears what the player chooses in the options menu.
 class OptionsPopupEvent
@@ -15,7 +15,7 @@ public:
 };
 
 // The menu that drops from the options button of the home page. Its parent is the strip in which that button stands at the right.
-class OptionsPopup : public BaseLayout
+class OptionsPopup : public MenuPopup
 {
     Q_OBJECT
     QML_ELEMENT
@@ -29,14 +29,11 @@ public:
     OptionsPopup* ChangeShareEarnButtonText();      // when there is nothing left to earn
 
     void Show(double time = 0.5) override;
-    void Hide(bool willItBeDestroyed = true) override;
 
 protected:
     void SetListeners() override;
-    void OnUpdate() override;
 
 private:
-    Button btnClosePopup{this, "btnClosePopup"};
     Button btnNotifications{this, "btnNotifications"};
     Button btnAchievements{this, "btnAchievements"};
     Button btnFriends{this, "btnFriends"};
@@ -45,10 +42,6 @@ private:
     Button btnShareEarn{this, "btnShareEarn"};
     Label txtNotificationsCount{this, "txtNotificationsCount"};
     Label txtFriendReqCount{this, "txtFriendReqCount"};
-    View cgPopup{this, "cgPopup"};
-    View imgMenu{this, "imgMenu"};
     View imgDotBoosters{this, "imgDotBoosters"};
     OptionsPopupEvent* mListener = nullptr;
-    bool mIsWatching = false;
-    bool mIsClosing = false;
 };

@@ -2,7 +2,7 @@ import Brainwisp
 import "." as Items
 
 FriendListLayout {
-    property alias above: list.above
+    readonly property alias above: list.above
     property alias bottomRoom: list.bottomRoom
 
     Items.SectionList { id: list; objectName: "mList"; anchors.fill: parent }

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 SectionList {
-    property alias above: above.data                // what lies above the first section and scrolls with it
+    readonly property alias above: above            // what moves in here lies above the first section and scrolls with it
     property alias bottomRoom: area.bottomMargin
 
     id: list

@@ -40,9 +40,15 @@ void ChatInputLayout::SendMessage()
         aifChat.SetText("");
 }
 
+void ChatInputLayout::GiveBack(const QString& text)
+{
+    aifChat.SetText((text + ' ' + aifChat.Text()).trimmed());
+}
+
 void ChatInputLayout::SetInteractable(bool isInteractable)
 {
-    SetFocus(false);
+    if (!isInteractable)
+        SetFocus(false);
     setEnabled(isInteractable);
 }
 

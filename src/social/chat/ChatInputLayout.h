@@ -14,6 +14,7 @@ public:
     void OnSend(std::function<bool(const QString& text)> action) { mOnSend = std::move(action); }      // whether it went out; otherwise it stays in the field
     void OnEmojiClicked(std::function<void(int number)> action);
     void SendMessage();
+    void GiveBack(const QString& text);                     // one that did not arrive
     void SetInteractable(bool isInteractable);
     void SetFocus(bool isFocused) { aifChat.SetFocus(isFocused); }
     void ToggleEmojiPanel();

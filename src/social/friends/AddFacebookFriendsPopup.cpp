@@ -18,7 +18,7 @@ void AddFacebookFriendsPopup::OnItemClicked(const Friend& other)
 {
     if (other.IsMyPlayer() || Tween::IsTweening(mProfileClicked))
         return;
-    mProfileClicked = Tween::Value(this, 0, 1, 1);
+    mProfileClicked = Tween::Delay(this, 1, [] {});     // which the back key doesn't wait for
     GetPlayerProfileRequest request;
     request.uid = other.uid;
     SendWebSocketData(request);

@@ -6,8 +6,8 @@
 #include "protocol/FriendMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/VersusMessages.h"
+#include "social/chat/MessagesPageController.h"
 #include "ui/AvatarView.h"
-#include "ui/ComingSoon.h"
 
 ListItem* ListItem::Create(const View& parent)
 {
@@ -60,10 +60,9 @@ void ListItem::SetListeners()
     });
     btnAccept.OnClick([this] { Answer(true); });
     btnDecline.OnClick([this] { Answer(false); });
-    btnMessage.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnMessage, [this] {
         AnalyticsManager::Instance()->LogEvent("social_page_send_message_button_click");
-        ComingSoon::Show("PrivateChatPanel");
+        MessagesPageController::OpenChat(mUid);
     });
     btnDuel.OnClick([this] {
         PlaySound(Audio::BUTTON_CLICK);

@@ -1,0 +1,10 @@
+import QtQuick
+
+// A choice of a MenuFrame.
+TileButton {
+    width: parent.width
+    height: 120
+    face: Theme.blue
+    iconTint: Theme.ice
+    leading: true
+}

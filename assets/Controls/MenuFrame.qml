@@ -1,0 +1,49 @@
+import QtQuick
+import Brainwisp
+
+// What all menus share: the box, and the button that closes it, in place of the one that opened it. Its children are the entries.
+Item {
+    default property alias entries: entries.data
+    property alias closeButton: close
+    property real menuWidth: 620
+    readonly property int overhang: 20      // room for what sticks out, while all of it fades as one
+
+    id: group
+    objectName: "cgPopup"
+    x: parent.width - width + overhang
+    y: -overhang
+    width: menuWidth + 2 * overhang
+    height: menu.y + menu.height + overhang
+    transformOrigin: Item.TopRight
+    layer { enabled: group.opacity > 0 && group.opacity < 1; smooth: true }
+
+    IconButton {
+        id: close
+        objectName: "btnClosePopup"
+        x: group.width - group.overhang - width
+        y: group.overhang
+        width: 128
+        height: 144
+        icon: "close"
+    }
+    Tile {
+        id: menu
+        objectName: "imgMenu"
+        x: group.overhang
+        y: close.y + close.height + 16
+        width: group.width - 2 * group.overhang
+        height: entries.height + 72
+        radius: 48
+        lip: 14
+        inlay: Theme.seam
+
+        MouseArea { anchors.fill: parent }
+        Column {
+            id: entries
+            x: 30
+            y: 30
+            width: parent.width - 60
+            spacing: 16
+        }
+    }
+}

@@ -1,0 +1,83 @@
+#pragma once
+#include "core/Panel.h"
+#include "protocol/PrivateChat.h"
+#include "social/chat/ChatListAdapter.h"
+#include "social/chat/PrivateChatOptionsPopup.h"
+
+class AvatarView;
+class ChatIndicatorLayout;
+class ChatInputLayout;
+struct ChatSessionMessagesResponse;
+
+// The conversation with one other player. It shows the messages that the application object holds, and asks for older ones while
+// the player scrolls up to them.
+//
+// A scene in which players can write to each other passes two events on to it, see MainSceneController.
+class PrivateChatPanel : public Panel<PrivateChatPanel>, public IChatItemEvents, public IPrivateChatOptionsEvents
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static void Open(const ChatSession& session);
+    static void OnMessagesArrived(const std::shared_ptr<ChatSessionMessagesResponse>& page, const ChatSession& session);
+
+    void Hide(bool willItBeDestroyed = true) override;
+    void HideImmediately(bool willItBeDestroyed = true) override;
+
+    void OnChatItemClicked(const QString& uid) override;
+    void OnDeleteChatButtonClicked() override;
+    void OnBlockButtonClicked() override;
+    void OnReportButtonClicked() override;
+    void OnMuteButtonClicked() override {}
+
+protected:
+    void SetListeners() override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+private:
+    void SetData(const ChatSession& session);
+    void RefreshSession();
+    void AddItems();
+    ChatData GetLine(const PrivateMessage& message) const;
+
+    void AskForOlderMessages();
+    void AskForMessages(qint64 before);
+    bool IsPageAwaited() const;
+    void EndPaging();
+
+    bool SendText(const QString& text);
+    void SendEmote(int number);
+    void GiveTextsBack();
+    void OnRefused(const QString& error);
+    void Lock(const QString& reason);
+    void Unlock();
+    void ShowBlocked();
+    void OpenOptions();
+
+    ChatListAdapter<> mChatListAdapter{this, "rtScrollView"};
+    Widget<ChatIndicatorLayout> mChatIndicatorLayout{this, "mChatIndicatorLayout"};
+    Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
+    Widget<AvatarView> avatarView{this, "avatarView"};
+    View onlineDot{this, "onlineDot"};
+    Label txtFriendName{this, "txtFriendName"};
+    Label txtBlocked{this, "txtBlocked"};
+    View imgHeaderBack{this, "imgHeaderBack"};
+    Button btnOpenFriendProfile{this, "btnOpenFriendProfile"};
+    Button btnOpenOptions{this, "btnOpenOptions"};
+    Button btnBlockedChat{this, "btnBlockedChat"};      // lies over the input line while the player may not write
+    Label txtBlockedChat{this, "txtBlockedChat"};       // and says why
+    View requestContainer{this, "requestContainer"};    // somebody unknown has written
+    Button btnAcceptRequest{this, "btnAcceptRequest"};
+    Button btnRejectRequest{this, "btnRejectRequest"};
+
+    ChatSession mChatSession;
+    QPointer<PrivateChatOptionsPopup> mOptionPopup;
+    QStringList mTextsOnTheirWay;       // which the server has not sent back yet
+    bool mIsReconnected = false;        // and the newest messages are not here yet
+    bool mIsClosing = false;
+    int mPageTimer = 0, mProfileTimer = 0;
+};
