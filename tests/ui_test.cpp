@@ -328,7 +328,9 @@ TEST_F(Ui, APageCoversTheOneBeforeAndGivesItBack)
     late->Show();
     Run(0.2);
     first->Show();
-    Run(1);
+    Run(0.4);
+    EXPECT_TRUE(first->IsDrawn()) << "the other one has arrived beneath it";
+    Run(0.6);
     EXPECT_TRUE(first->IsDrawn()) << "brought forward before the other one has arrived";
     EXPECT_FALSE(late->IsDrawn());
 }

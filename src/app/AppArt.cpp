@@ -5,6 +5,8 @@
 // The application object's pictures that are built into the game.
 
 namespace {
+const QStringList BOOSTERS{"🧊", "mud", "double", "💣", "🪞", "🌀", "✂️", "🤝", "🧹", "👀", "🌺", "🃏"};
+
 // The league's die: as many pips as the league's number.
 Sprite Die(int pips, const QColor& face)
 {
@@ -113,7 +115,7 @@ QList<Sprite> AppContent::GetFriendlyBetSprites()
 
 QList<Sprite> AppContent::GetIdleBoosterSprites()
 {
-    return Named({"🧊", "mud", "double", "💣", "🪞", "🌀", "✂️", "🤝", "🧹", "👀", "🌺", "🃏"});
+    return Named(BOOSTERS);
 }
 
 QList<Sprite> AppContent::GetGreyBoosterSprites()
@@ -129,5 +131,5 @@ QList<Sprite> AppContent::GetGreyBoosterSprites()
 
 Sprite AppContent::GetBoosterSprite(int boosterId)
 {
-    return GetIdleBoosterSprites().value(boosterId - 1);
+    return Sprites::Get(BOOSTERS.value(boosterId - 1));
 }

@@ -73,7 +73,7 @@ void BaseLayout::Cover()
     DropDead(sActiveLayout);
     if (!mCanVisible || (!sActiveLayout.isEmpty() && sActiveLayout.last() == this))
         return;
-    if (!sActiveLayout.isEmpty())
+    if (!sActiveLayout.isEmpty() && !Tween::IsTweening(sActiveLayout.last()->mAnimation))      // else it is coming back over this one
         sActiveLayout.last()->CanvasVisibility(false);
     sActiveLayout.append(this);
     CanvasVisibility(true);     // one that was on its way in before may just have covered it

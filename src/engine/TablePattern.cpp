@@ -1,5 +1,6 @@
 #include "engine/TablePattern.h"
 #include "engine/QmlClass.h"
+#include <QCache>
 #include <QHash>
 #include <QPainter>
 
@@ -39,6 +40,17 @@ void Paint(QPainter& painter, QSizeF size, const QColor& ground, const QColor& t
         }
     }
 }
+
+// Most pages lie on the same one, and share its picture.
+Sprite GetTable(QSizeF size, const QColor& ground, const QColor& track)
+{
+    constexpr int MOST = 8;
+    static QCache<QString, Sprite> sTables(MOST);
+    const QString key = QString("%1 %2 %3 %4").arg(size.width()).arg(size.height()).arg(ground.name(QColor::HexArgb), track.name(QColor::HexArgb));
+    if (!sTables.contains(key))
+        sTables.insert(key, new Sprite(size, [=](QPainter& painter) { Paint(painter, size, ground, track); }));
+    return *sTables.object(key);
+}
 }
 
 TablePattern::TablePattern(QQuickItem* parent) : Picture(parent)
@@ -69,7 +81,7 @@ void TablePattern::updatePolish()
 {
     if (mPainted != size() && !size().isEmpty()) {
         mPainted = size();
-        SetSprite(Sprite(size(), [size = size(), ground = mGround, track = mTrack](QPainter& painter) { Paint(painter, size, ground, track); }));
+        SetSprite(GetTable(size(), mGround, mTrack));
     }
     Picture::updatePolish();
 }
