@@ -174,7 +174,7 @@ void UseExtraLife(GameServer& server, Account& me, const Json& data)
         return GoOn(server, duel);
     if (!me.IsBot())
         PayExtraLife(server, me.profile, Text(data, "with"));
-    Json& extra = Current(duel)["sides"][SideOf(duel, me.uid)]["extra"] = {{"question", server.questions->Pick()}, {"play", NewPlay()}};
+    Json& extra = Current(duel)["sides"][SideOf(duel, me.uid)]["extra"] = {{"question", server.questions->Mix(1).front()}, {"play", NewPlay()}};
     duel["state"] = "question";
     Ask(server, duel, extra["play"]);
     const Json question = DuelQuestionFor(server, duel, Current(duel), me)["players"][SideOf(duel, me.uid)]["extra_life"];

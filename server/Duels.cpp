@@ -15,12 +15,17 @@ namespace server {
 namespace {
 constexpr double KEPT = 30 * 86400; // after its end
 
-Json NewRound(GameServer& server)
+// No question twice: clients know them by their ids.
+Json NewRounds(GameServer& server)
 {
-    Json round = Json::array();
-    for (int left = server.catalogues->Param("1v1_round_question_count"); left > 0; --left)
-        round.push_back({{"question", server.questions->Pick()}, {"sides", {NewPlay(), NewPlay()}}});
-    return round;
+    const int rounds = server.catalogues->Param("1v1_round_count"), length = server.catalogues->Param("1v1_round_question_count");
+    Json all = Json::array();
+    for (const Question& question : server.questions->Mix(rounds * length)) {
+        if (all.empty() || int(all.back().size()) == length)
+            all.push_back(Json::array());
+        all.back().push_back({{"question", question}, {"sides", {NewPlay(), NewPlay()}}});
+    }
+    return all;
 }
 }
 
@@ -32,12 +37,9 @@ Json NewPlay()
 Json& Duels::Create(const char* type, const std::vector<std::string>& players)
 {
     const int id = NewNumber(mDuels.All());
-    Json rounds = Json::array();
-    for (int left = mServer.catalogues->Param("1v1_round_count"); left > 0; --left)
-        rounds.push_back(NewRound(mServer));
     const qint64 now = qint64(mServer.Now());
     Json& duel = mDuels.Add(std::to_string(id), {{"id", id}, {"session", 0}, {"type", type}, {"players", players}, {"state", "question"}, {"turn", 0}, {"round", 1},
-                                                 {"question", 0}, {"rounds", rounds}, {"created_at", now}, {"updated_at", now}, {"turn_ends_at", 0}});
+                                                 {"question", 0}, {"rounds", NewRounds(mServer)}, {"created_at", now}, {"updated_at", now}, {"turn_ends_at", 0}});
     GiveTurn(mServer, duel, 0);
     return duel;
 }

@@ -4,6 +4,7 @@
 #include "Random.h"
 #include <QFile>
 #include <algorithm>
+#include <numeric>
 
 namespace server {
 namespace {
@@ -81,9 +82,15 @@ std::vector<Question> Questions::Pick(int category, int count)
     return fresh;
 }
 
-Question Questions::Pick()
+std::vector<Question> Questions::Mix(int count)
 {
-    return Pick(1 + Random(CATEGORIES), 1).front();
+    std::vector<int> categories(CATEGORIES);
+    std::iota(categories.begin(), categories.end(), 1);
+    Shuffle(categories);
+    std::vector<Question> mix;
+    for (int i = 0; i < count; ++i)
+        mix.push_back(Pick(categories[i % CATEGORIES], 1).front());
+    return mix;
 }
 
 void Questions::Rate(int id, bool isGood)

@@ -25,7 +25,7 @@ public:
     bool Has(int category) const;
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
-    Question Pick(); // of any category
+    std::vector<Question> Mix(int count); // of all categories in turn
     void Rate(int id, bool isGood);
 
 private:
