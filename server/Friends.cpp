@@ -152,7 +152,7 @@ void Search(GameServer& server, Account& me, const Json& data)
 {
     Json found = Json::array();
     const Account* player = server.accounts->FindByShareId(QString::fromStdString(Text(data, "id")).toUpper().toStdString());
-    if (player && player != &me)
+    if (player)
         found.push_back(Friend(server, *player));
     server.Send(me.uid, "search_players", {{"data", found}});
 }

@@ -221,6 +221,7 @@ TEST_F(PrivateChat, WhyHeMayNotWriteIsSaidAndHisWordsStay)
         EXPECT_EQ(Panel().Find("txtBlocked").IsActive(), c.isRed);
         Say(ada, "Selam sana da");
         EXPECT_TRUE(RunUntil([] { return !Panel().Find("btnBlockedChat").IsActive(); }));
+        EXPECT_FALSE(Panel().Find("txtBlocked").IsActive());
     }
 }
 
@@ -237,7 +238,12 @@ TEST_F(PrivateChat, TheMenuDeletesBlocksAndReports)
         Run(0.6);
     };
     choose("btnBlock", "user_blocked");
+    TypeAndSend("Selam");
+    ASSERT_TRUE(Arrives("blocked"));
+    AlertText();
+    EXPECT_TRUE(Panel().Find("btnBlockedChat").IsActive());
     choose("btnBlock", "user_unblocked");
+    EXPECT_FALSE(Panel().Find("btnBlockedChat").IsActive());
     EXPECT_TRUE(app->GetMyUser().blockeds.isEmpty());
 
     Click(Panel().Find("btnOpenOptions"));
@@ -260,42 +266,61 @@ TEST_F(PrivateChat, TheMenuDeletesBlocksAndReports)
     EXPECT_TRUE(app->GetChatSessions().isEmpty());
 }
 
+TEST_F(PrivateChat, ThePageOfFriendsTellsWhatWaits)
+{
+    const auto find = [](const char* name) { return View(Stage::SceneLayer()).Find(name); };
+    EXPECT_FALSE(find("txtRequestCount").IsActive());
+    server->Ask(can, "send_friend_request", {{"uid", "me"}});
+    ASSERT_TRUE(Arrives("friend_request_received"));
+    Run(0.1);
+    EXPECT_EQ(Label(find("txtRequestCount")).Text(), "1");
+
+    EXPECT_TRUE(Label(find("txtBtnShare")).Text().contains("50"));
+    User me = app->GetMyUser();
+    me.shareRewardClaimCnt = app->GetParams().max_share_reward_count;
+    app->SetMyUser(me);
+    Run(0.1);
+    EXPECT_EQ(Label(find("txtBtnShare")).Text(), LocalizationManager::GetString(Strings::SOCIAL_PAGE_SHARE)) << "nothing is left to earn";
+
+    const QString sent = LocalizationManager::GetString(Strings::FRIENDS_PANEL_DUEL_INVITE_SENT_ALERT);
+    const struct { const char* status; QString text; } cases[] = {{"sent", sent}, {"accept", ""}, {"reject", ""}};
+    for (const auto& c : cases) {
+        Receive("request_added", QString(R"({"type": "invite", "status": "%1"})").arg(c.status).toUtf8());
+        EXPECT_EQ(AlertText(), c.text) << c.status;
+    }
+}
+
 TEST_F(PrivateChat, Pictures)
 {
     Say(can, "Selam");
-    for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860)}) {
-        Stage::Window()->resize(size);
-        Run(0.1);
-        const QString width = QString::number(size.width());
-        Say(ada, "Taktik bu! Akşam bir düello daha yapalım mı?");
-        const auto show = [this](const QString& name, const std::function<void()>& what) {
-            PictureInBothLanguages(name, [this, what] {
-                LoadCatalogues(LocalizationManager::GetLanguageCode() == "TR" ? "TR" : "US");
-                PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::SOCIAL;
-                ScenesManager::Instance()->StartScene(Scenes::MAIN);
-                Run(1);
-                what();
-                Run(0.7);
-            });
-        };
-        show("friends_" + width, [] {});
-        show("messages_" + width, [] { ShowMessages(); });
-        show("chat_" + width, [this] {
-            OpenChat("ada");
-            TypeAndSend("Olur, dokuzda buradayım.");
-            Run(0.5);
-            Click(Panel().Find("btnOpenCloseEmojiPanel"));
+    Say(ada, "Taktik bu! Akşam bir düello daha yapalım mı?");
+    const auto show = [this](const QString& name, const std::function<void()>& what) {
+        PictureInBothLanguages(name, [this, what] {
+            LoadCatalogues(LocalizationManager::GetLanguageCode() == "TR" ? "TR" : "US");
+            PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::SOCIAL;
+            ScenesManager::Instance()->StartScene(Scenes::MAIN);
+            Run(1);
+            what();
+            Run(0.7);
         });
-        show("chat_menu_" + width, [this] {
-            OpenChat("ada");
-            Click(Panel().Find("btnOpenOptions"));
-        });
-        show("chat_request_" + width, [this] { OpenChat("can"); });
-        show("chat_blocked_" + width, [this] {
-            OpenChat("ada");
-            ReceiveError("send_chat_msg", "blocked");
-            AlertText();
-        });
-        show("report_" + width, [] { ReportUserPopup::Create(BaseLayout::GetSafeArea())->SetCancelable(true)->Show(); });
-    }
+    };
+    show("social_friends", [] {});
+    show("social_messages", [] { ShowMessages(); });
+    show("private_chat", [this] {
+        OpenChat("ada");
+        TypeAndSend("Olur, dokuzda buradayım.");
+        Run(0.5);
+        Click(Panel().Find("btnOpenCloseEmojiPanel"));
+    });
+    show("private_chat_menu", [this] {
+        OpenChat("ada");
+        Click(Panel().Find("btnOpenOptions"));
+    });
+    show("private_chat_request", [this] { OpenChat("can"); });
+    show("private_chat_blocked", [this] {
+        OpenChat("ada");
+        ReceiveError("send_chat_msg", "blocked");
+        AlertText();
+    });
+    show("report", [] { ReportUserPopup::Create(BaseLayout::GetSafeArea())->SetCancelable(true)->Show(); });
 }

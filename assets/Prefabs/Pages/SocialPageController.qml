@@ -8,7 +8,7 @@ SocialPageController {
         width: (parent.width - parent.spacing) / 2
         face: Theme.blue
         leading: true
-        label.font.pixelSize: 40
+        label { font.pixelSize: 40; smallest: 30 }
     }
 
     id: page

@@ -178,11 +178,17 @@ void PrivateChatPanel::OnEventReceive(int e, const QVariantList& datas)
             Hide();
     });
     AppEvents::FRIENDS_STATUS_CHANGED_EVENT.On(e, datas, [this](const Friend&, UserStatusType) { RefreshSession(); });
-    for (const Event<QString>& changed : {AppEvents::USER_BLOCKED_EVENT, AppEvents::USER_UNBLOCKED_EVENT})
-        changed.On(e, datas, [&](const QString& uid) {
-            if (isHis(uid) && mOptionPopup)
-                mOptionPopup->SetIsBlocked(e == AppEvents::USER_BLOCKED_EVENT);
-        });
+    AppEvents::USER_BLOCKED_EVENT.On(e, datas, [&](const QString& uid) {
+        if (isHis(uid) && mOptionPopup)
+            mOptionPopup->SetIsBlocked(true);
+    });
+    AppEvents::USER_UNBLOCKED_EVENT.On(e, datas, [&](const QString& uid) {
+        if (!isHis(uid))
+            return;
+        if (mOptionPopup)
+            mOptionPopup->SetIsBlocked(false);
+        Unlock();
+    });
 }
 
 // ---- Older messages, and those that came while there was no connection
@@ -296,6 +302,8 @@ void PrivateChatPanel::Unlock()
 {
     mChatInput->SetInteractable(true);
     btnBlockedChat.SetActive(false);
+    txtBlocked.Parent().SetActive(false);
+    imgHeaderBack.SetColor(Constants::BASE_BLUE_COLOR);
 }
 
 void PrivateChatPanel::ShowBlocked()
