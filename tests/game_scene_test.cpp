@@ -24,6 +24,13 @@ protected:
         ASSERT_TRUE(Arrives("find_match"));
         StartScene(Scenes::GAME);
     }
+    bool LeaveAndComeBack(double seconds)
+    {
+        BaseTemplateController::SetApplicationPaused(true);
+        Run(seconds);
+        BaseTemplateController::SetApplicationPaused(false);
+        return RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; });
+    }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
     static bool IsIn(Scenes scene) { return ScenesManager::Instance()->GetActiveScene() == scene; }
     // The panel that covers the others.
@@ -50,6 +57,15 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
         return front == "GameEndPanel";
     })) << qPrintable(fronts.join(' ') + " / " + messages.join(' '));
     EXPECT_EQ(fronts, QStringList({"OpponentSearchPanel", "QuestionPanel", "BoosterPanel", "QuestionPanel", "GameEndPanel"}));
+}
+
+TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
+{
+    Search(2);
+    server->levers.boostTime = 10;
+    ASSERT_TRUE(RunUntil([this] { return messages.contains("next_state"); }, 60));
+    ASSERT_TRUE(LeaveAndComeBack(5)) << "the last answer would have been shown meanwhile";
+    EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
 TEST_F(GameScene, SearchLooks)
@@ -80,20 +96,14 @@ TEST_F(GameScene, SearchLooks)
 
 TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
 {
-    const auto leaveAndComeBack = [this] {
-        BaseTemplateController::SetApplicationPaused(true);
-        Run(1);
-        BaseTemplateController::SetApplicationPaused(false);
-        return RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; });
-    };
     const auto isOver = [] { return Front() == "GameEndPanel"; };
     Search(1);
     ASSERT_TRUE(RunUntil([this] { return messages.contains("game_over"); }, 60));
     EXPECT_EQ(Front(), "QuestionPanel") << "the answers are still to be revealed";
-    ASSERT_TRUE(leaveAndComeBack());
+    ASSERT_TRUE(LeaveAndComeBack(1));
     ASSERT_TRUE(RunUntil(isOver));
     Run(1);
-    ASSERT_TRUE(leaveAndComeBack());
+    ASSERT_TRUE(LeaveAndComeBack(1));
     Run(1);
     EXPECT_TRUE(isOver());
     if (!Find("GameEndPopup").IsNull()) {   // he may have won something

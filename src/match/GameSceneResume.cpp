@@ -74,8 +74,10 @@ void GameSceneController::OnPause()
         StartScene(Scenes::MAIN, true);
         return;
     }
-    if (!mIsOver)                   // its results are still shown
+    if (!mIsOver) {                 // its results are still shown
+        ++mPhase;                   // what waits for the answers' end has no match to open any more
         app->SetMatchData({});
+    }
     app->SetLobbyData({});
     app->SetGameStateData({});
 }
