@@ -13,7 +13,7 @@ Item {
             width: 56
             name: "turner"
             tint: Theme.you
-            RotationAnimator on rotation { from: 0; to: 360; duration: 1400; loops: Animation.Infinite }
+            RotationAnimator on rotation { from: 0; to: 360; duration: 1200; loops: 8 }
         }
     }
 }
