@@ -73,6 +73,8 @@ void Lobbies::Leave(const Account& player)
     Json* lobby = Of(player.uid);
     if (!lobby)
         return;
+    if (Match* match = mServer.Get<Matches>().Of(player.uid); match && match->IsFriendly())
+        match->Leave(player.uid);
     Json& players = (*lobby)["players"];
     players.erase(Place(players, player.uid));
     auto next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return mServer.connections->IsOnline(player["uid"]); });
@@ -180,7 +182,7 @@ void Say(GameServer& server, Account& me, const Json& data)
 
 void Invite(GameServer& server, Account& me, const Json& data)
 {
-    const std::string id = MyLobby(server, me)["id"];
+    const std::string id = MyOwnLobby(server, me)["id"];
     for (const std::string uid : data.at("uids"))
         if (server.Get<Friends>().AreFriends(me.uid, uid) && !HasBlocked(*server.accounts->Find(uid), me.uid))
             server.Send(uid, "invited_lobby", {{"from", me.uid}, {"lobby", id}});

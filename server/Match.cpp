@@ -67,7 +67,7 @@ Seat* Match::Find(const std::string& uid)
 void Match::Tell(const std::string& name, const std::function<Json(const Seat&)>& data)
 {
     for (const Seat& seat : mSeats)
-        if (!seat.isBot)
+        if (!seat.isBot && !seat.hasLeft)
             mServer.SendStep(seat.Uid(), name, data(seat));
 }
 
@@ -111,6 +111,14 @@ void Match::SetReady(const std::string& uid)
 {
     Find(uid)->isReady = true;
     Hurry();
+}
+
+void Match::Leave(const std::string& uid)
+{
+    Find(uid)->hasLeft = true;
+    SetOnline(uid, false);
+    if (Account* account = mServer.accounts->Find(uid))
+        Events::CallAll("status", mServer, *account);
 }
 
 // Nobody waits for those who are done or gone; a match that everybody has left waits for them.
@@ -255,7 +263,7 @@ void Match::Finish(const Json& summary)
         mServer.Get<History>().Keep(State({}), results);
     Tell("game_over", [&](const Seat&) -> Json { return {{"players", results}, {"summary", summary}}; });
     for (const Seat& seat : mSeats)
-        if (Account* account = mServer.accounts->Find(seat.Uid())) {
+        if (Account* account = mServer.accounts->Find(seat.Uid()); account && !seat.hasLeft) {
             account->profile.erase("spent");
             Events::CallAll("status", mServer, *account);
         }

@@ -18,6 +18,7 @@ struct Seat
     bool isBot = false;
     double skill = 0; // of a bot, 0 to 1
     bool isReady = false;
+    bool hasLeft = false; // for good
 
     std::string Uid() const { return player["uid"]; }
     bool HasAnswered() const { return player["acted_in_turn"]; }
@@ -48,6 +49,7 @@ public:
     Json Data(const std::string& uid);
     void SetOnline(const std::string& uid, bool isOnline);
     void SetReady(const std::string& uid);
+    void Leave(const std::string& uid);
     void Answer(const std::string& uid, int option);
     void UseBooster(const std::string& uid, const Json& data);
     void Say(const std::string& uid, const Json& data);

@@ -61,7 +61,7 @@ void Matches::Begin(int category, const std::vector<Account*>& players, const st
 Match* Matches::Of(const std::string& uid)
 {
     for (const auto& match : mMatches)
-        if (!match->IsOver() && match->Find(uid))
+        if (const Seat* seat = match->IsOver() ? nullptr : match->Find(uid); seat && !seat->hasLeft)
             return match.get();
     return nullptr;
 }

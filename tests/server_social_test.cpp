@@ -172,6 +172,7 @@ TEST_F(ServerSocial, FriendsPlayFromTheirLobbyAndComeBackToIt)
     EXPECT_EQ(ann.Hear("user_joined_lobby")["data"]["uid"], bot);
     bob.Ask("join_lobby", {{"uid", lobby["id"]}}, "lobby_data");
     bob.Ask("change_lobby_bet", {{"bet", "pizza"}}, "not_owner");
+    bob.Ask("invite_lobby", {{"uids", {a}}}, "not_owner");
     bob.Ask("suggest_lobby_category", {{"id", 4}}, "category_suggested");
     ann.Ask("change_lobby_category", {{"id", 4}}, "category_changed");
     ann.Ask("change_lobby_bet", {{"bet", "pizza"}}, "lobby_bet_changed");
@@ -189,4 +190,10 @@ TEST_F(ServerSocial, FriendsPlayFromTheirLobbyAndComeBackToIt)
     EXPECT_EQ(room["status"], "not_started");
     EXPECT_EQ(room["last_msgs"][0]["text"], "Go!");
     EXPECT_EQ(room["category"], 4);
+
+    ann.Ask("start_match_lobby", nullptr, "match_created");
+    ann.Ask("leave_lobby", nullptr, "leave_data");
+    EXPECT_EQ(bob.Hear("owner_changed")["uid"], b);
+    bob.Ask("ready_to_start", nullptr, "game_started");         // nobody waits for her
+    ann.Ask("find_match", {{"category", 1}}, "find_match");     // and she may play elsewhere
 }
