@@ -20,7 +20,7 @@ void NotificationPanel::ShowNotifications()
 
 void NotificationPanel::InviteAccepted(const Notification& notification)
 {
-    mAccepted = notification.from;
+    mAccepted.append(notification.from);
     JoinLobbyRequest request;
     request.uid = notification.from;
     SendWebSocketData(request);
@@ -34,6 +34,8 @@ void NotificationPanel::InviteRejected(const Notification& notification)
 void NotificationPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
+    if (e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
+        mAccepted.clear();      // no answer comes any more
     if (e == AppEvents::NOTIFICATION_DATA_CHANGED_EVENT || e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
         ShowNotifications();
 }
@@ -43,8 +45,9 @@ void NotificationPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::JOIN_LOBBY_RESPONSE)
         return;
+    const QString lobby = mAccepted.isEmpty() ? QString() : mAccepted.takeFirst();
     if (error == "lobby_not_found")
-        AppFriends::Instance()->RemoveInvitation(mAccepted);
+        AppFriends::Instance()->RemoveInvitation(lobby);
     ShowNotifications();        // a lobby that is full can have a free seat later
 }
 

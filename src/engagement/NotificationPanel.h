@@ -24,5 +24,5 @@ private:
 
     NotificationListAdapter mNotificationListAdapter{this, "srNotifications"};
     View mNoAnyNotificationContainer{this, "mNoAnyNotificationContainer"};
-    QString mAccepted;                          // the lobby that was asked for
+    QStringList mAccepted;                      // lobbies that were asked for, as the answers come
 };
