@@ -119,6 +119,30 @@ TEST_F(Lobby, AFriendlyMatchBeginsWhenItsCountdownIsOver)
     EXPECT_TRUE(Find("txtGameStarted").IsActive());
 }
 
+TEST_F(Lobby, WhoComesBackDuringTheCountdownFindsTheRoomAndThenOnlyTheQuestion)
+{
+    lobby.ownerUid = "ada";
+    lobby.players.append(MakeFriend("Ada"));
+    auto match = std::make_shared<MatchData>();
+    match->isFriendly = true;
+    match->players = {app->GetMyUser().ToFriend().ToPlayer(), lobby.players.last().ToPlayer()};
+    app->SetMatchData(match);
+    app->SetIsReconnecting(true);
+    app->SetLobbyData(lobby);
+    Receive("lobby_msgs_received", Said("ada", "Hurry!"));
+    StartScene(Scenes::GAME);
+    Run(0.3);
+    EXPECT_EQ(Seats(), QStringList({"IŞIL", "ADA"}));
+    EXPECT_FALSE(Find("btnStart").IsActive());
+    EXPECT_EQ(Lines().size(), 2) << "what was said while the room was loading, and the countdown";
+
+    LobbyPanel::AskToLeave();
+    Run(0.5);
+    Receive("game_started", R"({"status": "inplay", "game_status": "question", "question": {"id": 1, "text": "?", "options": ["a", "b", "c"]}})");
+    Run(0.1);
+    EXPECT_FALSE(Find("AlertPopup"));
+}
+
 TEST_F(Lobby, FriendsWhoAreNotThereCanBeInvited)
 {
     app->SetFriendsData({{MakeFriend("Ada"), MakeFriend("Bora"), MakeFriend("Can")}, {}, 1});
@@ -204,6 +228,7 @@ TEST_F(Lobby, AnInvitationStaysUntilTheLobbyIsEnteredOrGone)
     Run(0.1);
     EXPECT_TRUE(rows()[0].Find("btnAccept").IsActive());
     Click(rows()[0].Find("btnAccept"));
+    Click(rows()[1].Find("btnAccept"));
     ReceiveError("join_lobby", "lobby_not_found");
     Run(0.1);
     ASSERT_EQ(rows().size(), 1);

@@ -40,7 +40,14 @@ public:
             {OWNER_CHANGED_RESPONSE, To(&AppMatches::OnOwnerChanged)},
             {CATEGORY_CHANGED_RESPONSE, To(&AppMatches::OnLobbyCategoryChanged)},
             {LOBBY_BET_CHANGED_RESPONSE, To(&AppMatches::OnLobbyBetChanged)},
-            {LEAVE_LOBBY_RESPONSE, [](App& app, const auto&) { app.SetLobbyData({}); }},
+            {LEAVE_LOBBY_RESPONSE, [](App& app, const auto&) {
+                app.SetLobbyData({});
+                app.SetMatchData({});           // one that was about to begin goes on without him
+            }},
+            {RECEIVED_LOBBY_MESSAGE_RESPONSE, To<ReceivedLobbyMessageResponse>([](App& app, const auto& said) {
+                if (LobbyData* lobby = app.GetLobbyData())
+                    lobby->lastMessages.append(said);       // also while the room still loads
+            })},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 

@@ -184,6 +184,10 @@ void GameSceneController::OnGameStarted()
 {
     ++mPhase;
     mIsInLobby = false;
+    while (BaseLayout* popup = GetTopActivePopup()) {   // it was opened in the room
+        popup->Hide();
+        popup->HideImmediately();
+    }
     AnalyticsManager::Instance()->LogEvent("game_started");
     mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForNewGame();

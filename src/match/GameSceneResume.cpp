@@ -11,8 +11,11 @@
 void GameSceneController::ReconnectToGame()
 {
     CollectUsedBoosters();
+    const bool isInRoom = App::Instance()->GetLobbyData();
+    if (isInRoom)
+        mLobbyPanel->SetData(true);
     if (mMatchData->state == AppState::ENDED) {
-        OnMatchGone();
+        isInRoom ? OpenLobby(0) : OnMatchGone();
         return;
     }
     if (mMatchData->state == AppState::NOT_STARTED) {
@@ -33,8 +36,6 @@ void GameSceneController::ReconnectToGame()
         BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.operator->()) : mBoosterPanel.operator->(), 0);
         PlaySound(Audio::GAME_LOOP);
     });
-    if (App::Instance()->GetLobbyData())
-        mLobbyPanel->SetData(true);
 }
 
 void GameSceneController::CollectUsedBoosters()

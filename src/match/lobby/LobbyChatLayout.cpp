@@ -107,7 +107,9 @@ void LobbyChatLayout::AddCountdown(FriendlyBetType bet, int categoryId)
 void LobbyChatLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
-    if (const auto message = As<ReceivedLobbyMessageResponse>(data)) {
+    if (dataType == WebSocketDataType::GAME_STARTED_RESPONSE) {
+        mChatInput->SetFocus(false);            // else the keyboard covers the answers
+    } else if (const auto message = As<ReceivedLobbyMessageResponse>(data)) {
         AddMessage(*message);
     } else if (const auto suggestion = As<CategorySuggestedResponse>(data)) {
         LobbyMessage said;
