@@ -192,6 +192,14 @@ TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
     EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::DOUBLE_POINT))->GetPrice().amount, 60);
     EXPECT_EQ(Image(Card("me").Find("imgNegativeBooster")).GetSprite(), app->GetBoosterSprite(BoosterType::MUD.GetId()));
     EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "1");
+
+    GameStateData question = *app->GetGameStateData();
+    question.gameState = GameState::QUESTION;
+    app->SetGameStateData(question);
+    panel->SetData();
+    panel->PrepareForReconnection();
+    NextPhase();
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130) << "back during a question, the next phase asks the same price";
 }
 
 TEST_F(BoosterPanelTest, TheQuickAttackLooksForItsTargetUpwardsFirst)

@@ -307,4 +307,13 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     Run(0.3);
     EXPECT_FALSE(View(Answer(1)).IsDrawn());
     EXPECT_EQ(FindAll("IceBooster").size(), 2);
+
+    GameStateData phase = *app->GetGameStateData();
+    phase.gameState = GameState::BOOSTER;
+    app->SetGameStateData(phase);
+    app->GetMatchData()->GetMyPlayer()->used_items_count.removeOption = 1;
+    panel->SetData({});
+    panel->PrepareForReconnection();
+    AskNext(3);
+    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 50) << "back between two questions";
 }

@@ -65,11 +65,13 @@ void BoosterPanel::PrepareForNextBoosterSelection()
 void BoosterPanel::PrepareForReconnection()
 {
     PrepareForNewGame();
-    if (App::Instance()->GetGameStateData()->gameState != GameState::BOOSTER)
-        return;
-    CountUses();
-    PrepareForNextBoosterSelection();
-    mSlots->OnReconnection(*mMatchData->GetMyPlayer());
+    if (App::Instance()->GetGameStateData()->gameState == GameState::BOOSTER) {
+        CountUses();
+        PrepareForNextBoosterSelection();
+    } else {
+        mSlots->PrepareBoosters(mMatchData->IsTutorialMatch());
+    }
+    mSlots->OnReconnection(*mMatchData->GetMyPlayer());     // the prices of this phase, or of the next one
 }
 
 // What acted on the last question is over.

@@ -28,12 +28,16 @@ void QuestionBoostersLayout::SetData(const std::shared_ptr<MatchData>& matchData
     mUsedBoosterDatas = usedBoosterDatas;
 }
 
-void QuestionBoostersLayout::PrepareForNextQuestion(bool isReconnection)
+void QuestionBoostersLayout::PrepareForReconnection()
+{
+    PrepareBoosters();
+    RefreshUsedBooster();
+}
+
+void QuestionBoostersLayout::PrepareForNextQuestion()
 {
     mIsOver = false;
     PrepareBoosters();
-    if (isReconnection)
-        RefreshUsedBooster();
     CheckCanInstantBoostersBeUsed(true);
     mObstacles->ClearBoosters();
     mObstacles->CheckUsedBoosters(GetUsedOnMe());

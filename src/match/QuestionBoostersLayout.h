@@ -18,7 +18,8 @@ class QuestionBoostersLayout : public BaseController
 public:
     void SetParts(PlayerStripLayout* players, AnswersLayout* answers);
     void SetData(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosterDatas);
-    void PrepareForNextQuestion(bool isReconnection);           // its answers are there already
+    void PrepareForReconnection();                              // what was bought before keeps its price, also for the next question
+    void PrepareForNextQuestion();                              // its answers are there already
     void AddUsedBoostersToPlayerLayouts(const QList<UsedBoosterData>& usedBoosters);
     void DisableInteractions();                                 // the player has chosen an answer, or the time is over
     void OnChatOpenChanged(bool isOpen);

@@ -63,7 +63,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     mQuestionBadgesLayout->SetData(question);
     mQuestionRate->SetData(question.id)->SetInteractable(!isReconnection);      // he may have rated it before he left
     mAnswers->SetData(question);
-    mBoosters->PrepareForNextQuestion(isReconnection);
+    mBoosters->PrepareForNextQuestion();
     StartTimer();
 }
 
@@ -110,6 +110,7 @@ void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& sum
 void QuestionPanel::PrepareForReconnection()
 {
     PrepareForNewGame();
+    mBoosters->PrepareForReconnection();
     if (mGameStateData.gameState != GameState::QUESTION)
         return;
     PrepareForNextQuestion(true);
