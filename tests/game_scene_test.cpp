@@ -68,6 +68,26 @@ TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
+TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
+{
+    server->levers.silent = true;
+    const auto match = std::make_shared<MatchData>();
+    for (const char* uid : {"me", "1"}) {
+        Player player;
+        player.uid = uid;
+        match->players.push_back(player);
+    }
+    app->SetMatchData(match);
+    StartScene(Scenes::GAME);
+    const QByteArray phase = R"({"status": "inplay", "game_status": "booster", "next_question_id": 1, "summary": [{"uid": "1", "score": 7}]})";
+    Receive("next_state", phase);
+    EXPECT_TRUE(RunUntil([] { return Front() == "BoosterPanel"; })) << qPrintable(Front());
+    app->SetMatchData({});                  // as after a pause
+    Receive("next_state", phase);
+    Run(1);
+    EXPECT_EQ(Front(), "BoosterPanel") << "until the match has been read again";
+}
+
 TEST_F(GameScene, SearchLooks)
 {
     ASSERT_TRUE(LoadBundles());

@@ -66,6 +66,9 @@ void GameSceneController::BringForward(BaseLayout* panel, double time)
 void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
+    const bool isPhase = dataType == WebSocketDataType::GAME_STARTED_RESPONSE || dataType == WebSocketDataType::NEXT_STATE_RESPONSE || dataType == WebSocketDataType::GAME_END_RESPONSE;
+    if (isPhase && !App::Instance()->GetMatchData())        // he has just come back: the whole match is on its way
+        return;
     switch (dataType) {
     case WebSocketDataType::MATCH_CREATED_RESPONSE:
         mMatchData = App::Instance()->GetMatchData();
@@ -155,7 +158,7 @@ void GameSceneController::OpenLobby(double time)
 void GameSceneController::OnMatchCreated()
 {
     mMatchCreated = true;
-    mIsOver = false;
+    mIsOver = mIsPrepared = false;
     imagesLoaded = searchAnimCompleted = false;
     App::Instance()->LoadImageQuestionTextures([scene = QPointer(this), match = mMatchData] {
         if (!scene || scene->mMatchData != match)
@@ -189,11 +192,7 @@ void GameSceneController::OnGameStarted()
         popup->HideImmediately();
     }
     AnalyticsManager::Instance()->LogEvent("game_started");
-    mQuestionPanel->SetData(mUsedBoosterDatas);
-    mQuestionPanel->PrepareForNewGame();
-    mBoosterPanel->SetData();
-    mBoosterPanel->PrepareForNewGame();
-    tutorialStates.clear();
+    PrepareMatch();
     WhenPictureIsThere([this] {
         mUsedBoosterDatas.clear();
         mQuestionPanel->PrepareForNextQuestion(false);
@@ -202,9 +201,21 @@ void GameSceneController::OnGameStarted()
     });
 }
 
+void GameSceneController::PrepareMatch()
+{
+    mIsPrepared = true;
+    mQuestionPanel->SetData(mUsedBoosterDatas);
+    mQuestionPanel->PrepareForNewGame();
+    mBoosterPanel->SetData();
+    mBoosterPanel->PrepareForNewGame();
+    tutorialStates.clear();
+}
+
 void GameSceneController::OnNextState(const NextStateResponse& reply)
 {
     ++mPhase;
+    if (!mIsPrepared)               // its start was missed while the connection was lost
+        PrepareMatch();
     if (reply.game_status == GameState::QUESTION)
         OpenNextQuestion();
     else
@@ -253,6 +264,8 @@ void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, cons
 {
     ++mPhase;
     mIsOver = true;
+    if (!mIsPrepared)
+        PrepareMatch();
     Reveal(summary, [this, players] { OpenResults(players); });
 }
 

@@ -50,6 +50,7 @@ private:
 
     // ---- Its phases
     void OnGameStarted();
+    void PrepareMatch();
     void OnNextState(const NextStateResponse& reply);
     void OpenNextQuestion();
     void OpenBoosterPhase();
@@ -76,6 +77,7 @@ private:
     QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; the next one shows what they do
     bool mIsInLobby = false;
     bool mMatchCreated = false;                     // since the search began
+    bool mIsPrepared = false;                       // its panels know the match
     bool mIsOver = false;                           // the results are there, or on their way
     bool imagesLoaded = false, searchAnimCompleted = false;
     int mPhase = 0;                                 // counts; what was begun in an earlier one opens nothing any more

@@ -24,6 +24,7 @@ void GameSceneController::ReconnectToGame()
         OnMatchCreated();
         return;
     }
+    mIsPrepared = true;
     const bool isQuestion = App::Instance()->GetGameStateData()->gameState == GameState::QUESTION;
     mQuestionPanel->usedBoosters = mUsedBoosterDatas;
     mQuestionPanel->SetData(mUsedBoosterDatas);
