@@ -164,17 +164,21 @@ TEST_F(PrivateChat, NothingIsLostOrDoubledWhileHeIsAway)
         Say(ada, "waits for him");
         if (missed == 2)
             Say(can, "somebody else");
+        else
+            server->levers.faults = {{.name = "read_chat_session_msgs", .kind = Levers::Fault::Refuse}};      // the next message asks again
         ComeBack();
-        Say(ada, "live");
-        ASSERT_TRUE(RunUntil([] { return Lines().last() == "live"; }));
+        ASSERT_TRUE(missed == 2 || Arrives("refused"));
+        const QString live = QString("after %1").arg(missed);
+        Say(ada, live.toStdString());
+        ASSERT_TRUE(RunUntil([live] { return Lines().last() == live; }));
         Run(0.6);
-        EXPECT_EQ(Lines().sliced(Lines().size() - 3), (QStringList{QString("missed %1").arg(missed - 1), "waits for him", "live"}));
+        EXPECT_EQ(Lines().sliced(Lines().size() - 3), (QStringList{QString("missed %1").arg(missed - 1), "waits for him", live}));
         EXPECT_TRUE(InputField(Panel().Find("aifChat")).Text().startsWith("Duydun mu?")) << "it can be sent again";
         QSet<QString> ids;
         for (const PrivateMessage& message : *app->GetPrivateChatMessages("ada"))
             ids.insert(message.id);
         EXPECT_EQ(ids.size(), app->GetPrivateChatMessages("ada")->size());
-        EXPECT_EQ(ids.size(), missed == 2 ? 20 + 4 : 20 + 1) << "what lies beyond a gap is asked for again";
+        EXPECT_EQ(ids.size(), missed == 2 ? 20 + 4 : 20) << "what lies beyond a gap is asked for again";
         EXPECT_FALSE(Lines().contains("somebody else"));
         PressBackKey();
         Run(0.6);

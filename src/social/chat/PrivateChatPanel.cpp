@@ -20,6 +20,7 @@ namespace {
 constexpr double NEAR_TOP = 0.9;
 constexpr double PATIENCE = 10;             // for a page of messages; then scrolling asks again
 constexpr double PROFILE_PAUSE = 2;
+constexpr qint64 NEWEST = 0;
 
 QPointer<PrivateChatPanel> sOpenPanel;
 
@@ -113,8 +114,11 @@ void PrivateChatPanel::AddItems()
 {
     RefreshSession();
     const QList<PrivateMessage>* messages = AppFriends::Instance()->GetPrivateChatMessages(mChatSession.pid);
-    if (!messages)
-        return;             // the newest are asked for
+    if (!messages) {
+        if (!IsPageAwaited())
+            AskForMessages(NEWEST);
+        return;
+    }
     const QList<ChatData> shown = mChatListAdapter.GetItems();
     const auto seam = std::find_if(messages->cbegin(), messages->cend(), [&shown](const PrivateMessage& message) { return !shown.isEmpty() && message.id == shown.first().id; });
     const bool isContinued = seam != messages->cend();
@@ -198,7 +202,7 @@ void PrivateChatPanel::AskForOlderMessages()
     const QList<ChatData>& shown = mChatListAdapter.GetItems();
     const bool isMore = !shown.isEmpty() && shown.first().id != mChatSession.first_msg_id;
     if (isMore && !IsPageAwaited() && mChatListAdapter.List()->Area().NormalizedPosition() > NEAR_TOP)
-        AskForMessages(shown.first().createdTime);
+        AskForMessages(AppFriends::Instance()->GetPrivateChatMessages(mChatSession.pid) ? shown.first().createdTime : NEWEST);
 }
 
 void PrivateChatPanel::AskForMessages(qint64 before)
@@ -235,7 +239,7 @@ void PrivateChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const 
     Panel::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
         mIsReconnected = true;
-        AskForMessages(0);
+        AskForMessages(NEWEST);
     }
 }
 
