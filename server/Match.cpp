@@ -117,8 +117,10 @@ void Match::Leave(const std::string& uid)
 {
     Find(uid)->hasLeft = true;
     SetOnline(uid, false);
-    if (Account* account = mServer.accounts->Find(uid))
+    if (Account* account = mServer.accounts->Find(uid)) {
+        account->profile.erase("spent"); // he gets nothing back for it
         Events::CallAll("status", mServer, *account);
+    }
 }
 
 // Nobody waits for those who are done or gone; a match that everybody has left waits for them.
