@@ -1,4 +1,6 @@
+#include "engagement/NotificationBadgeLayout.h"
 #include "engagement/NotificationPanel.h"
+#include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 #include "match/lobby/BetSelectionPopup.h"
@@ -233,4 +235,26 @@ TEST_F(Lobby, AnInvitationStaysUntilTheLobbyIsEnteredOrGone)
     Run(0.1);
     ASSERT_EQ(rows().size(), 1);
     EXPECT_EQ(app->GetNotifications().first().from, "third");
+}
+
+TEST_F(Lobby, ABadgeCountsWhatIsNew)
+{
+    const View badge(Stage::Instantiate("Prefabs/Items/NotificationBadgeLayout", BaseLayout::GetSafeArea().Item()));
+    badge.Item()->setProperty("notificationBadgeType", NotificationBadgeLayout::FRIEND_REQUEST);
+    const auto shown = [&badge] { AppEvents::REFRESH_DOTS.Send(); Run(0.1); return badge.Find("imgBG").IsActive() ? Label(badge.Find("txtCount")).Text() : QString(); };
+    EXPECT_EQ(shown(), "");
+    FriendsData friends;
+    for (int i = 0; i < 120; ++i) {
+        FriendRequest request;
+        request.uid = QString::number(i);
+        request.fid = "me";
+        request.is_new = i < 2;
+        friends.requests.append(request);
+    }
+    app->SetFriendsData(friends);
+    EXPECT_EQ(shown(), "2");
+    for (FriendRequest& request : friends.requests)
+        request.is_new = false;
+    app->SetFriendsData(friends);
+    EXPECT_EQ(shown(), "99") << "old ones, all that fit";
 }
