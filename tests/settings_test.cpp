@@ -16,7 +16,7 @@ protected:
         SignedInGame::SetUp();
         SetParams(R"("social_accounts_default": [{"discord": "d", "facebook": "f", "instagram": "i", "twitter": "t"}])");
         Me().nickname = "ceren yıldız";
-        App::Instance()->SetPrivateChatMessages("friend", {{}});
+        Receive("session_msgs", R"({"msgs": [{"id": "1"}], "profile": {"uid": "friend"}})");
         BoostersData boosters;
         for (const int id : {3, 1, 2, 4, 5, 6, 11, 8, 7, 9, 10, 12})
             boosters.boosters.append({.id = id, .title = {}, .type = {}, .cost = {}, .modes = {}});
