@@ -83,6 +83,8 @@ TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
     Receive("next_state", phase);
     EXPECT_TRUE(RunUntil([] { return Front() == "BoosterPanel"; })) << qPrintable(Front());
     app->SetMatchData({});                  // as after a pause
+    app->SetGameStateData({});
+    Receive("match_msgs_received", R"({"uid": "1", "type": "text", "text": "Hi", "msg_id": 0})");
     Receive("next_state", phase);
     Run(1);
     EXPECT_EQ(Front(), "BoosterPanel") << "until the match has been read again";

@@ -182,7 +182,8 @@ void BoosterPanel::ShowMessage(const PlayerSentMatchMessageResponse& message)
         return;
     if (!mPlayers->IsChoosingTarget())
         View(card).SetAsLastSibling();          // his words lie over his neighbours
-    if (App::Instance()->GetGameStateData()->gameState == GameState::BOOSTER)
+    const GameStateData* phase = App::Instance()->GetGameStateData();       // none while he is just coming back
+    if (phase && phase->gameState == GameState::BOOSTER)
         PlaySound(message.type == MessageType::REACTION ? Audio::SEND_STICKER : Audio::SEND_EMOJI);
     MatchChatLayout::ShowMessage(card, message);
 }
