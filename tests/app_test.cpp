@@ -209,6 +209,7 @@ TEST_F(AppTest, FriendRequestsAreToldApartByBothPlayers)
 
 TEST_F(AppTest, ConversationsGrowInOrderFromBothEnds)
 {
+    Receive("chat_sessions", R"({"sessions": []})");
     Receive("session_msgs", R"({"profile": {"uid": "ada"}, "msgs": [{"id": "4"}, {"id": "3"}]})");
     Receive("session_msgs", R"({"profile": {"uid": "ada"}, "msgs": [{"id": "2"}, {"id": "1"}]})");
     Receive("chat_msg_received", R"({"id": "5", "from_id": "ada", "to_id": "me", "profile": {"uid": "ada"}})");

@@ -99,7 +99,7 @@ TEST_F(StartUp, AKnownDeviceComesBackAndThenFetchesOnlyWhatHasChanged)
     std::string asked;
     for (const auto& [name, count] : server.asked)
         asked += name + ' ';
-    EXPECT_EQ(asked, "categories config get_friends get_leaderboard_data get_qod get_vs_match_requests get_vs_matches get_vs_sessions login my_profile versions ");
+    EXPECT_EQ(asked, "categories config get_chat_sessions get_friends get_leaderboard_data get_qod get_vs_match_requests get_vs_matches get_vs_sessions login my_profile versions ");
 }
 
 TEST_F(StartUp, TheServerCanHaveOneVersionOfTheGameFetchEverythingAnewOnce)
