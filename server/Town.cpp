@@ -65,7 +65,8 @@ void Town::Live()
     // After a long absence it takes longer steps.
     mServer.clock->PlanAt(mServer.Now() + std::max(STEP, mServer.clock->Behind() / 1000), "town_lives");
     for (const auto& [uid, account] : mServer.accounts->All()) {
-        if (!account.IsBot() || IsAwakeAt(mServer.Now(), account) == IsAwake(uid))
+        // Who plays stays until the match is over: else nobody would wait for his answers.
+        if (!account.IsBot() || IsAwakeAt(mServer.Now(), account) == IsAwake(uid) || mServer.Get<Matches>().Of(uid))
             continue;
         const bool comes = mAwake.insert(uid).second;
         if (!comes)

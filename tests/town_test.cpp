@@ -199,6 +199,24 @@ TEST(Town, LivesOnWhileNobodyLooks)
     EXPECT_GT(count(isAwake), 10);
 }
 
+TEST(Town, NobodyGoesToSleepInTheMiddleOfAMatch)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0.05;
+    server.levers.players = 10;
+    Peer ann(server);
+    ann.SignUp("Ann");
+    ann.Ask("find_match", {{"category", 1}}, "match_created");
+    const server::Match& match = *server.Get<server::Matches>().Of(ann.account["uid"]);
+    for (int halfHours = 1; halfHours <= 10; ++halfHours) {
+        server.levers.clockShift = 1800 * halfHours;
+        server.clock->CatchUp();
+        for (const server::Seat& seat : match.Seats())
+            ASSERT_EQ(seat.player["active"], true);
+    }
+}
+
 TEST(Town, BotsAskLikePlayersAndCanBeHurried)
 {
     GameServer server;
