@@ -273,11 +273,11 @@ TEST_F(PrivateChat, TheMenuDeletesBlocksAndReports)
 TEST_F(PrivateChat, ThePageOfFriendsTellsWhatWaits)
 {
     const auto find = [](const char* name) { return View(Stage::SceneLayer()).Find(name); };
-    EXPECT_FALSE(find("txtRequestCount").IsActive());
+    EXPECT_FALSE(find("btnFriendRequests").Find("txtCount").IsActive());
     server->Ask(can, "send_friend_request", {{"uid", "me"}});
     ASSERT_TRUE(Arrives("friend_request_received"));
     Run(0.1);
-    EXPECT_EQ(Label(find("txtRequestCount")).Text(), "1");
+    EXPECT_EQ(Label(find("btnFriendRequests").Find("txtCount")).Text(), "1");
 
     EXPECT_TRUE(Label(find("txtBtnShare")).Text().contains("50"));
     User me = app->GetMyUser();

@@ -17,12 +17,6 @@
 
 namespace {
 enum Tab { FRIENDS, MESSAGES };
-
-void SetBadge(const Label& label, qsizetype count)
-{
-    label.Parent().SetActive(count > 0);
-    label.SetText(QString::number(count));
-}
 }
 
 void SocialPageController::OnAwake()
@@ -53,7 +47,6 @@ void SocialPageController::PrepareUi()
     const User& me = App::Instance()->GetMyUser();
     mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
     RefreshShareButton();
-    RefreshBadges();
     friendsListLayout->RefreshList();
 }
 
@@ -63,13 +56,6 @@ void SocialPageController::RefreshShareButton()
     if (MainPageController::IsSharingPaid())
         text += ' ' + Extension::Colorize("& " + GetString(Strings::SOCIAL_PAGE_EARN) + ' ' + QString::number(App::Instance()->GetParams().share_reward_amount), Constants::BASE_YELLOW_COLOR);
     txtBtnShare.SetColoredText(text);
-}
-
-void SocialPageController::RefreshBadges()
-{
-    const QList<ChatSession>& chats = App::Instance()->GetChatSessions();
-    SetBadge(txtRequestCount, App::Instance()->GetFriendRequestCount());
-    SetBadge(txtUnreadCount, std::count_if(chats.cbegin(), chats.cend(), [](const ChatSession& chat) { return !chat.IsLastMessageRead(); }));
 }
 
 void SocialPageController::OnTabSelected(int index)
@@ -85,8 +71,6 @@ void SocialPageController::OnEventReceive(int e, const QVariantList& datas)
         RefreshShareButton();
     else if (e == MainSceneController::GO_TO_PRIVATE_CHAT_EVENT)
         tabView->OnTabClick(MESSAGES);
-    else
-        RefreshBadges();
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [](MainPageMenuType page) {
         if (page == MainPageMenuType::SOCIAL)
             AnalyticsManager::Instance()->PanelOpen("social_page_open");

@@ -27,7 +27,6 @@ protected:
 
 private:
     void RefreshShareButton();
-    void RefreshBadges();
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
     Widget<TabView> tabView{this, "tabView"};
@@ -38,6 +37,4 @@ private:
     Button btnShareAndEarn{this, "btnShareAndEarn"};
     Button btnLobby{this, "btnLobby"};
     Label txtBtnShare{this, "txtBtnShare"};
-    Label txtRequestCount{this, "txtRequestCount"};
-    Label txtUnreadCount{this, "txtUnreadCount"};
 };

@@ -51,7 +51,7 @@ SocialPageController {
                         objectName: "btnFriendRequests"
                         icon: "social"
                         LocalizedText { type: "SOCIAL_PAGE_REQUESTS_BUTTON" }
-                        Badge { label.objectName: "txtRequestCount"; visible: false }
+                        Items.NotificationBadgeLayout { notificationBadgeType: NotificationBadgeLayout.FRIEND_REQUEST }
                     }
                     Way { objectName: "btnShareAndEarn"; icon: "share"; label.objectName: "txtBtnShare" }
                     Way {
@@ -91,7 +91,7 @@ SocialPageController {
             TabButton { LocalizedText { type: "SOCIAL_PAGE_FRIENDS_TAB" } }
             TabButton {
                 LocalizedText { type: "SOCIAL_PAGE_INBOX_TAB" }
-                Badge { label.objectName: "txtUnreadCount"; visible: false }
+                Items.NotificationBadgeLayout { notificationBadgeType: NotificationBadgeLayout.UNREAD_MESSAGE }
             }
         }
     }
