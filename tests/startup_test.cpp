@@ -148,6 +148,7 @@ TEST_F(StartUp, AnAnswerThatLacksWhatIsNeededIsNone)
         {"params", R"({"params": {}, "v": 9})"},
         {"params", R"({"params": {"bundle_url": "http://x/{TYPE}", "energy_capacity": "plenty"}, "v": 9})"},
         {"categories", R"({"v": 9})"},
+        {"check_device", "{}"},
         {"pre_register", "{}"}};
     for (const auto& c : cases) {
         SCOPED_TRACE(c.answer);

@@ -78,7 +78,7 @@ QList<Sprite> AppContent::GetMyReactionsSprites() const
 
 QList<Sprite> AppContent::GetEmoteSprites(int emotePackId) const
 {
-    return Bundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(emotePackId - 1);
+    return Bundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(qsizetype(emotePackId) - 1);
 }
 
 QList<Sprite> AppContent::GetMyEmoteSprites() const

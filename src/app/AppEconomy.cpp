@@ -114,6 +114,7 @@ void AppPlayer::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
     User& user = GetMyUser();
     if (reply.uid != user.uid)
         return;
+    user.freeUsageData.joker_used |= reply.GetBoosterType() == BoosterType::JOKER;
     const int coins = std::exchange(user.coinCount, qMax(0, reply.coin)) - user.coinCount;
     if (SetGems(reply.gem, "boosterPanel_booster") == 0 && coins != 0)
         AnalyticsManager::Instance()->VirtualCurrencyChanged(coins < 0, qAbs(coins), CurrencyType::COIN, "boosterPanel_booster");

@@ -100,6 +100,10 @@ public:
             {LEVEL_UP_RESPONSE, To(&AppPlayer::OnLevelUp)},
             {CLAIM_TROPHY_ROAD_REWARD_RESPONSE, To(&AppPlayer::OnTrophyRoadClaimed)},
 
+            {SOCIAL_LINK_RESPONSE, To<SocialLinkResponse>([](App& app, const auto& reply) { app.GetMyUser().socialLoginsData.append(reply.data); })},
+            {SOCIAL_UNLINK_RESPONSE, To<SocialUnlinkResponse>([](App& app, const auto& reply) {
+                app.GetMyUser().socialLoginsData.removeIf([&reply](const SocialPlatform& login) { return login.platform == reply.platform; });
+            })},
             {CHANGE_AVATAR_RESPONSE, To<ChangeAvatarResponse>([](App& app, const auto& reply) {
                 app.GetMyUser().customization.avatar_id = reply.avatar_id;
                 app.ShowProfileImage(ProfileImageType::AVATAR);

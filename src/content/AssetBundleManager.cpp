@@ -256,7 +256,7 @@ Sprite AssetBundleManager::GetPicture(const AssetBundleType& type, int id) const
 
 QList<Sprite> AssetBundleManager::GetEmoteSprites(int emotePackId) const
 {
-    return GetBundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(emotePackId - 1);
+    return GetBundle(AssetBundleType::EMOTE_PACKS).emotePacks.value(qsizetype(emotePackId) - 1);
 }
 
 #include "moc_AssetBundleManager.cpp"

@@ -61,6 +61,7 @@ void MainSceneController::OnStart()
         header->AddListener(this);
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
+        ComingSoon::Hook("RateUsPopup and LeaguePromotionPopup: they stand in ReminderManager::popups");
         ReminderManager::Instance()->CheckRateUs();
         ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
     });

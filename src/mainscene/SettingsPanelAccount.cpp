@@ -57,7 +57,6 @@ void SettingsPanel::OnLoginButtonClick(SocialPlatformType platform)
 
 void SettingsPanel::HandleSocialUnlinkResponse(const SocialUnlinkResponse& response)
 {
-    App::Instance()->GetMyUser().socialLoginsData.removeIf([&response](const SocialPlatform& login) { return login.platform == response.platform; });
     AlertPopup::ShowMessage(GetString(Strings::ACCOUNT_DISCONNECTED));
     GetLoginButton(response.platform)->ShowUnlinked();
 }

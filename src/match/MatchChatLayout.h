@@ -59,7 +59,7 @@ void MatchChatLayout::ShowMessage(Card* card, const ChatMessageKeys& message)
     } else if (message.type == MessageType::REACTION) {
         card->ShowSticker(AppContent::Instance()->GetReactionSprite(message.msg_id), 1);
     } else if (message.type == MessageType::EMOTE) {
-        const Sprite emote = AppContent::Instance()->GetEmoteSprites(pack).value(message.msg_id - 1);
+        const Sprite emote = AppContent::Instance()->GetEmoteSprite(pack, message.msg_id);
         if (emote.IsNull())
             return;
         pack > 1 ? card->ShowSticker(emote, 0.85) : card->ShowEmoji(emote);

@@ -90,6 +90,7 @@ struct CheckDeviceResponse : BaseResponse
 {
     std::optional<UserLoginCredentials> data;   // of a known device
     WireEnum<DeviceStatus> status;
+    bool IsWhole() const override { return !status.text.isNull() && (status != DeviceStatus::EXISTING_DEVICE || data); }
     static const RecordFields& Fields();
 };
 
@@ -108,6 +109,7 @@ struct CheckSocialAccountResponse : BaseResponse
 {
     WireEnum<DeviceStatus> status;
     std::optional<UserLoginCredentials> data;   // of a known account
+    bool IsWhole() const override { return !status.text.isNull() && (status != DeviceStatus::EXISTING_DEVICE || data); }
     static const RecordFields& Fields();
 };
 

@@ -64,7 +64,6 @@ void SocialLinker::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<SocialLinkResponse>(data)) {
-        AppPlayer::Instance()->GetMyUser().socialLoginsData.append(reply->data);
         AlertPopup::ShowMessage(GetString(Strings::ACCOUNT_CONNECTED));
         onLinked(reply->data.platform, true);
     } else if (const auto reply = As<SelectedSocialAccountResponse>(data)) {

@@ -41,7 +41,7 @@ void ChatSessionItemLayout::SetData(const ChatSession& session)
     txtLastMessage.SetActive(last.type == MessageType::TEXT);
     txtLastMessage.SetText(Shorten(last.body));
     imgLastMessageEmoji.SetActive(last.type == MessageType::EMOTE);
-    imgLastMessageEmoji.SetSprite(last.type == MessageType::EMOTE ? AppContent::Instance()->GetEmoteSprites(last.emote_pack).value(last.quick_id - 1) : Sprite());
+    imgLastMessageEmoji.SetSprite(last.type == MessageType::EMOTE ? AppContent::Instance()->GetEmoteSprite(last.emote_pack, last.quick_id) : Sprite());
     txtLastMessageTime.SetText(DateUtils::GetPastTimeString(session.last_msg_timestamp));
 }
 

@@ -150,7 +150,7 @@ ChatData PrivateChatPanel::GetLine(const PrivateMessage& message) const
     ChatData line = message.GetChatData();
     line.isPrivate = true;
     if (message.type != MessageType::TEXT)
-        line.emojiSprite = AppContent::Instance()->GetEmoteSprites(message.emote_pack).value(message.quick_id - 1);
+        line.emojiSprite = AppContent::Instance()->GetEmoteSprite(message.emote_pack, message.quick_id);
     line.player.uid = message.from_id;
     line.player.customization = message.FromMe() ? AppPlayer::Instance()->GetMyUser().customization : mChatSession.profile.customization;
     return line;
