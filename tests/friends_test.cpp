@@ -109,6 +109,19 @@ TEST_F(Friends, ASearchThatFailsLeavesRoomForTheNext)
     EXPECT_EQ(field.Text(), "#ab") << "what no id contains";
 }
 
+TEST_F(Friends, WhoPlaysTheGameIsShownUntilTheListOfFriendsChanges)
+{
+    BaseLayout::CreatePopup<AddFacebookFriendsPopup>(true)->SetData({Make("Ada")});
+    Run(0.6);
+    Receive("invite_lobby", R"({"status": "error"})");
+    Receive("send_friend_requests", R"({"status": "ok"})");
+    ASSERT_TRUE(RunUntil([this] { return server->asked["get_friends"] > 0; }));
+    Run(0.6);
+    ASSERT_TRUE(Find("AddFacebookFriendsPopup"));
+    Receive("friends_data", R"({"friends": [], "requests": [], "v": 2})");
+    EXPECT_TRUE(RunUntil([] { return Find("AddFacebookFriendsPopup").IsNull(); }));
+}
+
 TEST_F(Friends, Looks)
 {
     QList<FriendRequest> requests;

@@ -2,7 +2,11 @@
 #include "app/AppFriends.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "protocol/FriendMessages.h"
+#include "protocol/LobbyMessages.h"
 #include "protocol/ProfileMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/IndicatorLayout.h"
 
 AddFacebookFriendsPopup* AddFacebookFriendsPopup::SetData(QList<Friend> friends)
 {
@@ -22,6 +26,20 @@ void AddFacebookFriendsPopup::OnItemClicked(const Friend& other)
     GetPlayerProfileRequest request;
     request.uid = other.uid;
     SendWebSocketData(request);
+}
+
+// It closes when what it shows is done with or out of date.
+void AddFacebookFriendsPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    if (As<AddFacebookFriendsResponse>(data)) {
+        SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
+    } else if (As<GetFriendsResponse>(data)) {
+        IndicatorLayout::HideIndicator();
+        Hide();
+    } else if (const auto reply = As<InviteFriendsResponse>(data); reply && reply->status.text == "ok") {
+        Hide();
+    }
 }
 
 QML_CLASS(AddFacebookFriendsPopup)

@@ -12,6 +12,9 @@ public:
     AddFacebookFriendsPopup* SetData(QList<Friend> friends);
     void OnItemClicked(const Friend& other) override;
 
+protected:
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+
 private:
     InviteFriendsListAdapter mInviteFriendsListAdapter{this, "srFriends"};
     View mNoAnyFriendsContainer{this, "mNoAnyFriendsContainer"};
