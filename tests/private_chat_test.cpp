@@ -270,6 +270,37 @@ TEST_F(PrivateChat, TheMenuDeletesBlocksAndReports)
     EXPECT_TRUE(app->GetChatSessions().isEmpty());
 }
 
+TEST_F(PrivateChat, OnlyTheChatThatHeOpenedLastIsShown)
+{
+    Say(ada, "Selam");
+    Say(can, "Hey");
+    ASSERT_TRUE(Arrives("chat_msg_received"));
+    const auto name = [] { return Label(Panel().Find("txtFriendName")).Text(); };
+    OpenChat("can");
+    PressBackKey();
+    Run(0.6);
+    MessagesPageController::OpenChat("ada");        // whose messages are on their way
+    MessagesPageController::OpenChat("can");        // and these are held
+    messages.clear();
+    ASSERT_TRUE(Arrives("session_msgs"));
+    Run(0.6);
+    EXPECT_EQ(name(), "Can");
+    ReceiveError("send_chat_msg", "blocked");       // to what he wrote to somebody else
+    EXPECT_FALSE(Panel().Find("btnBlockedChat").IsActive());
+}
+
+TEST_F(PrivateChat, HeMayWriteAgainWhenTheOtherNoLongerBlocksHim)
+{
+    Say(ada, "Selam");
+    for (const bool isBlocked : {true, false}) {
+        server->Ask(ada, isBlocked ? "block_user" : "unblock_user", {{"uid", "me"}});
+        OpenChat("ada");
+        EXPECT_EQ(Panel().Find("btnBlockedChat").IsActive(), isBlocked);
+        PressBackKey();
+        Run(0.6);
+    }
+}
+
 TEST_F(PrivateChat, ThePageOfFriendsTellsWhatWaits)
 {
     const auto find = [](const char* name) { return View(Stage::SceneLayer()).Find(name); };
@@ -323,7 +354,9 @@ TEST_F(PrivateChat, Pictures)
     show("private_chat_request", [this] { OpenChat("can"); });
     show("private_chat_blocked", [this] {
         OpenChat("ada");
-        ReceiveError("send_chat_msg", "blocked");
+        server->levers.faults = {{.name = "send_chat_msg", .kind = Levers::Fault::Refuse, .error = "blocked"}};
+        TypeAndSend("Selam");
+        ASSERT_TRUE(Arrives("blocked"));
         AlertText();
     });
     show("report", [] { ReportUserPopup::Create(BaseLayout::GetSafeArea())->SetCancelable(true)->Show(); });

@@ -14,8 +14,10 @@ QString sOpening;
 
 void MessagesPageController::OpenChat(const QString& uid)
 {
+    sOpening.clear();               // another one whose messages are still on their way must not cover this one
     const ChatSession* session = AppFriends::Instance()->GetChatSession(uid);
-    if (session && AppFriends::Instance()->GetPrivateChatMessages(uid)) {
+    const bool isBlocked = session && session->statusType == ChatSessionStatusType::BLOCKED;       // which the other player may have ended
+    if (session && !isBlocked && AppFriends::Instance()->GetPrivateChatMessages(uid)) {
         SendEvent(GET_EXIST_CHAT_SESSION_MESSAGES_EVENT, *session);
         return;
     }

@@ -130,7 +130,7 @@ void PrivateChatPanel::AddItems()
     const QList<ChatData> newer = lines.sliced(isContinued ? older + shown.size() : 0);
     for (const ChatData& line : newer)
         if (line.IsMe())
-            mTextsOnTheirWay.removeOne(line.message);
+            mOnTheirWay.removeOne(line.message);
 
     if (older > 0)
         mChatListAdapter.InsertRange(0, lines.first(older));
@@ -231,6 +231,7 @@ void PrivateChatPanel::EndPaging()
 
 void PrivateChatPanel::OnWebSocketDisconnect()
 {
+    mIsReconnected = false;         // the next connection tells what has arrived
     EndPaging();
 }
 
@@ -254,7 +255,7 @@ bool PrivateChatPanel::SendText(const QString& text)
     request.type = MessageType::TEXT;
     request.body = text;
     SendWebSocketData(request);
-    mTextsOnTheirWay.append(text);
+    mOnTheirWay.append(text);
     return true;
 }
 
@@ -265,11 +266,15 @@ void PrivateChatPanel::SendEmote(int number)
     request.type = MessageType::EMOTE;
     request.quick_id = number;
     SendWebSocketData(request);
+    mOnTheirWay.append(request.body);
 }
 
 void PrivateChatPanel::GiveTextsBack()
 {
-    mChatInput->GiveBack(std::exchange(mTextsOnTheirWay, {}).join(' '));
+    QStringList texts = std::exchange(mOnTheirWay, {});
+    texts.removeAll("");
+    if (!texts.isEmpty())
+        mChatInput->GiveBack(texts.join(' '));
 }
 
 void PrivateChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
@@ -283,6 +288,8 @@ void PrivateChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
 
 void PrivateChatPanel::OnRefused(const QString& error)
 {
+    if (mOnTheirWay.isEmpty())      // it was written in another chat, or the reason has been told
+        return;
     GiveTextsBack();
     if (error == "waiting_opponent_response")
         Lock(GetString(Strings::WAITING_FOR_OPPONENT_RESPONSE));

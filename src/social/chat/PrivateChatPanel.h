@@ -76,7 +76,7 @@ private:
 
     ChatSession mChatSession;
     QPointer<PrivateChatOptionsPopup> mOptionPopup;
-    QStringList mTextsOnTheirWay;       // which the server has not sent back yet
+    QStringList mOnTheirWay;            // what the server has not sent back yet; an emote is an empty text
     bool mIsReconnected = false;        // and the newest messages are not here yet
     bool mIsClosing = false;
     int mPageTimer = 0, mProfileTimer = 0;
