@@ -137,7 +137,8 @@ TEST_F(PrivateChat, OldMessagesComeWhileHeScrollsAndNothingJumps)
         EXPECT_NEAR(row.WorldPosition().y(), place, 1) << qPrintable(text);
         const QStringList lines = Lines();
         seen.unite(QSet(lines.cbegin(), lines.cend()));
-        Area().SetOffset({0, qMax(0.0, Area().Offset().y() - 60)});
+        const double offset = Area().Offset().y();
+        Area().SetOffset({0, offset > 0 ? qMax(0.0, offset - 60) : 30});        // at the upper end the finger goes on, to and fro
     }
     EXPECT_EQ(seen.size(), 70);
     EXPECT_EQ(app->GetPrivateChatMessages("ada")->size(), 70);
