@@ -9,7 +9,7 @@
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "protocol/MatchMessages.h"
-#include "protocol/ProfileMessages.h"
+#include "social/PlayerProfile.h"
 #include "ui/NotificationPopup.h"
 #include "ui/SmallCurrencyAnimation.h"
 
@@ -278,9 +278,7 @@ void GameEndPanel::ShowBanner(const Friend& other, bool isRequest)
 void GameEndPanel::OnPlayerLayoutClicked(const QString& playerUid)
 {
     AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_user_profile");
-    GetPlayerProfileRequest request;
-    request.uid = playerUid;
-    SendWebSocketData(request);
+    PlayerProfile::Ask(playerUid);
 }
 
 void GameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)

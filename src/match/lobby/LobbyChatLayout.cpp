@@ -6,8 +6,8 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/LobbyMessages.h"
-#include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketManager.h"
+#include "social/PlayerProfile.h"
 #include "social/chat/ChatInputLayout.h"
 
 namespace {
@@ -56,9 +56,7 @@ void LobbyChatLayout::OnKeyboardHeightChanged()
 
 void LobbyChatLayout::OnChatItemClicked(const QString& uid)
 {
-    GetPlayerProfileRequest request;
-    request.uid = uid;
-    SendWebSocketData(request);
+    PlayerProfile::Ask(uid);
 }
 
 // ---- Lines

@@ -2,16 +2,14 @@
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/Friend.h"
-#include "protocol/ProfileMessages.h"
+#include "social/PlayerProfile.h"
 #include "ui/AvatarView.h"
 
 void LobbyFriendProfileLayout::SetListeners()
 {
     BaseLayout::SetListeners();
     btnProfile.OnClick([this] {
-        GetPlayerProfileRequest request;
-        request.uid = mUid;
-        SendWebSocketData(request);
+        PlayerProfile::Ask(mUid);
     });
 }
 

@@ -6,8 +6,8 @@
 #include "engine/Tween.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/PrivateChatMessages.h"
-#include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
+#include "social/PlayerProfile.h"
 #include "social/chat/ChatIndicatorLayout.h"
 #include "social/chat/ChatInputLayout.h"
 #include "social/chat/MessagesPageController.h"
@@ -333,7 +333,7 @@ void PrivateChatPanel::OnChatItemClicked(const QString& uid)
     if (uid == AppPlayer::Instance()->GetMyUser().uid || Tween::IsTweening(mProfileTimer))
         return;
     mProfileTimer = Tween::Delay(this, PROFILE_PAUSE, [] {});
-    Ask(&GetPlayerProfileRequest::uid, uid);
+    PlayerProfile::Ask(uid);
 }
 
 void PrivateChatPanel::OpenOptions()

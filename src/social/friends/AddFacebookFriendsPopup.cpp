@@ -4,8 +4,8 @@
 #include "engine/Tween.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/LobbyMessages.h"
-#include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
+#include "social/PlayerProfile.h"
 #include "ui/IndicatorLayout.h"
 
 AddFacebookFriendsPopup* AddFacebookFriendsPopup::SetData(QList<Friend> friends)
@@ -23,9 +23,7 @@ void AddFacebookFriendsPopup::OnItemClicked(const Friend& other)
     if (other.IsMyPlayer() || Tween::IsTweening(mProfileClicked))
         return;
     mProfileClicked = Tween::Delay(this, 1, [] {});     // which the back key doesn't wait for
-    GetPlayerProfileRequest request;
-    request.uid = other.uid;
-    SendWebSocketData(request);
+    PlayerProfile::Ask(other.uid);
 }
 
 // It closes when what it shows is done with or out of date.

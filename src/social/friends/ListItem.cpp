@@ -4,8 +4,8 @@
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/FriendMessages.h"
-#include "protocol/ProfileMessages.h"
 #include "protocol/VersusMessages.h"
+#include "social/PlayerProfile.h"
 #include "social/chat/MessagesPageController.h"
 #include "ui/AvatarView.h"
 
@@ -54,9 +54,7 @@ void ListItem::SetListeners()
 {
     BaseLayout::SetListeners();
     btnListItem.OnClick([this] {
-        GetPlayerProfileRequest request;
-        request.uid = mUid;
-        SendWebSocketData(request);
+        PlayerProfile::Ask(mUid);
     });
     btnAccept.OnClick([this] { Answer(true); });
     btnDecline.OnClick([this] { Answer(false); });

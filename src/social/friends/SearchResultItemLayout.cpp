@@ -3,7 +3,7 @@
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/FriendMessages.h"
-#include "protocol/ProfileMessages.h"
+#include "social/PlayerProfile.h"
 #include "social/friends/AddFriendPopup.h"
 #include "ui/AvatarView.h"
 
@@ -36,9 +36,7 @@ void SearchResultItemLayout::OnClick()
         SendEvent(AddFriendPopup::OPEN_MY_PROFILE_EVENT);
         return;
     }
-    GetPlayerProfileRequest request;
-    request.uid = mFriend.uid;
-    SendWebSocketData(request);
+    PlayerProfile::Ask(mFriend.uid);
 }
 
 QML_CLASS(SearchResultItemLayout)
