@@ -1,0 +1,23 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// A bubble over the opponent while he chooses what to throw.
+class BoosterUsingBubbleLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void Show(double time = 0.3) override;
+    void Hide(bool willItBeDestroyed = false) override;
+
+protected:
+    void AssignObjects() override;
+
+private:
+    void ChangeSprite();
+
+    Image imgBooster{this, "imgBooster"};
+    QList<Sprite> mIdleBoosterSprites;
+    int mBoosterIndex = 0;
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+class BoostersAndPointsLayout;
+struct VersusPlayer;
+
+// How a player did on one question, covered while the other one could still learn from it. A tap opens a bubble with the details.
+class RoundQuestionResultLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(const VersusPlayer& versusPlayer, bool isExtraLife, bool isReadyToShow);
+
+protected:
+    void SetListeners() override;
+    void OnUpdate() override;
+
+private:
+    void OpenPopup();
+
+    View rtBoostersAndPointsPopup{this, "rtBoostersAndPointsPopup"};
+    Button btnThis{this, "btnThis"};
+    View goWrongIcon{this, "goWrongIcon"};
+    View goCorrectIcon{this, "goCorrectIcon"};
+    View goQuestionMark{this, "goQuestionMark"};
+    Widget<BoostersAndPointsLayout> mBoostersAndPointsLayout{this, "mBoostersAndPointsLayout"};
+    bool mIsBoostersAndPointsPopupOpen = false;
+    bool mIsReadyToShow = false;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// The result of the present round, which slides across the screen.
+class RoundResultAnimationLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const Event<> ROUND_RESULT_ANIMATION_COMPLETED_EVENT;
+
+    static RoundResultAnimationLayout* Create(const View& parent);
+    void Show(const QList<int>& score);         // of the whole duel, for each side
+
+private:
+    using BaseLayout::Show;
+
+    View rtContent{this, "rtContent"};
+    View cgOverlay{this, "cgOverlay"};
+    Label txtDesc{this, "txtDesc"};
+    Label txtScore{this, "txtScore"};
+};
