@@ -176,6 +176,17 @@ void AppFriends::EndChallenges()
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
 }
 
+void AppFriends::EndChallenge(const QString& uid)
+{
+    for (Friend& other : mFriendsData.friends) {
+        if (other.uid != uid)
+            continue;
+        other.isInvitationSent = false;
+        AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
+        return;
+    }
+}
+
 // ---- Blocking
 
 void AppFriends::OnUserBlocked(const BlockUserResponse& reply)

@@ -26,6 +26,7 @@ public:
     static void AnswerRequest(const QString& uid, bool isAccepted);
     void Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused
     void EndChallenges();
+    void EndChallenge(const QString& uid);
     int GetFriendRequestCount() const;                      // received ones
     QList<Friend> GetWhoAsks() const;                       // for the player's friendship
     const QList<Notification>& GetNotifications() const { return mNotifications; }

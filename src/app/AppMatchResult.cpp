@@ -1,6 +1,7 @@
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
 #include "protocol/MatchMessages.h"
+#include "protocol/VersusMatchData.h"
 
 // What a match leaves in the player's record.
 
@@ -71,13 +72,26 @@ void AppMatches::CountWin()
 void AppMatches::AddGains(const DeltaTrophyData& gains)
 {
     mLastGameWon = gains.delta_trophy > GOOD_TROPHY_GAIN;
-    User& me = AppPlayer::Instance()->GetMyUser();
-    me.trophyCount = qMax(0, me.trophyCount + gains.delta_trophy);
-    me.bestTrophyCount = qMax(me.bestTrophyCount, me.trophyCount);
-    me.coinCount += gains.delta_coin;
-    mDeltaCurrencyData.deltaTrophy += gains.delta_trophy;
-    mDeltaCurrencyData.deltaCoin += gains.delta_coin;
-    CategoryStat& stat = GetCategoryStat(me, GetLastSelectedCategoryType());
+    AddGains(gains.delta_trophy, gains.delta_coin);
+    CategoryStat& stat = GetCategoryStat(AppPlayer::Instance()->GetMyUser(), GetLastSelectedCategoryType());
     stat.trophy = qMax(0, stat.trophy + gains.delta_trophy);
     stat.best_trophy = qMax(stat.best_trophy, stat.trophy);
+}
+
+void AppMatches::AddGains(int trophies, int coins)
+{
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.trophyCount = qMax(0, me.trophyCount + trophies);
+    me.bestTrophyCount = qMax(me.bestTrophyCount, me.trophyCount);
+    me.coinCount += coins;
+    mDeltaCurrencyData.deltaTrophy += trophies;
+    mDeltaCurrencyData.deltaCoin += coins;
+}
+
+void AppMatches::BookDuel(const VersusGameEndSummary& summary)
+{
+    mLastGameWon = summary.GetMyDeltaTrophy() > 0;
+    AddGains(summary.GetMyDeltaTrophy(), summary.GetMyDeltaCoin());
+    SortMyLeagueData(summary.GetMyDeltaTrophy());
+    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
 }

@@ -33,6 +33,7 @@ public:
     FriendlyBetType GetFriendlyBetType() const { return mLastFriendlyBetType; }
     void SetFriendlyBetType(FriendlyBetType type) { mLastFriendlyBetType = type; }
 
+    void BookDuel(const struct VersusGameEndSummary& summary);
     bool LastGameWon() const { return mLastGameWon; }
     int GetTotalMatchCountAtSession() const { return totalMatchCountAtSession; }
     void CountMatch();
@@ -64,6 +65,7 @@ private:
     void OnGameOver(const struct GameEndResponse& reply);       // AppMatchResult.cpp
     void CountWin();
     void AddGains(const DeltaTrophyData& gains);
+    void AddGains(int trophies, int coins);
 
     // ---- In the lobby that is open (AppLobby.cpp)
     void OnUserJoinedLobby(const struct UserJoinedLobbyResponse& reply);

@@ -11,6 +11,8 @@
 #include "protocol/QodMessages.h"
 #include "protocol/SessionMessages.h"
 #include "protocol/SwipeMessages.h"
+#include "protocol/VersusChatMessages.h"
+#include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
@@ -71,6 +73,30 @@ public:
             {PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, false); })},
             {PRIVATE_CHAT_MESSAGE_SENT_RESPONSE, To<PrivateChatMessageReceivedResponse>([](App& app, const auto& reply) { app.OnChatMessage(reply, true); })},
             {VERSUS_MATCH_INVITE_REJECTED_RESPONSE, [](App& app, const auto&) { app.EndChallenges(); }},
+
+            {START_1V1_MATCH_RESPONSE, To(&AppVersus::HandleStart1V1MatchResponse)},
+            {VERSUS_GET_MATCH_RESPONSE, To(&AppVersus::HandleGetVersusMatchResponse)},
+            {VERSUS_MATCH_UP_RESPONSE, To(&AppVersus::HandleVersusMatchUpResponse)},
+            {VERSUS_OPPONENT_FOUND_GAME_RESPONSE, To(&AppVersus::HandleVersusOpponentFoundGameResponse)},
+            {VERSUS_PLAYER_INVITED_RESPONSE, To(&AppVersus::HandleVersusPlayerInvitedResponse)},
+            {VERSUS_INVITE_MATCH_STARTED_RESPONSE, To(&AppVersus::HandleVersusInviteMatchStartedResponse)},
+            {VERSUS_SWIPE_MATCH_STARTED_RESPONSE, To(&AppVersus::HandleVersusInviteMatchStartedResponse)},
+            {VERSUS_GET_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusGetNextQuestionResponse)},
+            {VERSUS_USE_EXTRA_LIFE_RESPONSE, To(&AppVersus::HandleVersusUseExtraLifeResponse)},
+            {VERSUS_ANSWER_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusAnswerNextQuestionResponse)},
+            {VERSUS_ANSWER_NEXT_TURN_RESPONSE, To(&AppVersus::HandleVersusAnswerNextTurnResponse)},
+            {VERSUS_ANSWER_NEXT_STATE_RESPONSE, To(&AppVersus::HandleVersusAnswerNextStateResponse)},
+            {VERSUS_ANSWER_NEXT_ROUND_RESPONSE, To(&AppVersus::HandleVersusAnswerNextRoundResponse)},
+            {VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE, To(&AppVersus::HandleAnswerQuestionExpiredResponse)},
+            {VERSUS_ANSWER_GAME_OVER_RESPONSE, To(&AppVersus::HandleVersusAnswerGameOverResponse)},
+            {VERSUS_RESIGN_GAME_RESPONSE, [](App& app, const auto&) { app.mHasResigned = true; }},
+            {VERSUS_PLAYER_UNSUBSCRIBE_RESPONSE, To<VersusOpponentLeftResponse>([](App& app, const auto& reply) { app.SetOpponentActive(reply.match_id, false); })},
+            {VERSUS_PLAYER_JOINED_RESPONSE, To<VersusPlayerJoinedResponse>([](App& app, const auto& reply) { app.SetOpponentActive(reply.match_id, true); })},
+            {VERSUS_CHAT_MESSAGE_RECEIVED_RESPONSE, To(&AppVersus::HandleVersusMessageReceivedResponse)},
+            {VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE, To(&AppVersus::HandleVersusMyChatMessageSentResponse)},
+            {VERSUS_SWITCH_MUTE_CHAT_RESPONSE, [](App& app, const auto&) { app.HandleVersusSwitchMuteChatResponse(); }},
+            {GET_VS_SESSION_RESPONSE, To<GetVsSessionResponse>([](App& app, const auto& reply) { app.AddToVersusSessionsData(reply.session); })},
+
             {SET_LAST_READ_MESSAGE_ID_RESPONSE, To(&AppFriends::OnLastReadMessageSet)},
             {CHAT_SESSION_DELETED_RESPONSE, To(&AppFriends::OnChatSessionDeleted)},
             {CHAT_SESSION_ACCEPTED_RESPONSE, To<ChatSessionAcceptedResponse>([](App& app, const auto& reply) { app.OnChatSessionAccepted(reply.pid); })},
@@ -140,8 +166,6 @@ void App::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_p
     owedClaims.OnAnswer(dataType);
     if (const auto handler = AppReplies::Table().constFind(dataType); handler != AppReplies::Table().cend())
         (*handler)(*this, data);
-    else
-        HandleVersusReply(dataType, data);
 }
 
 void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
@@ -196,7 +220,8 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
         EndChallenges();
-        HandleVersusMatchUpRequestErrorResponse(data, error);
+        if (const auto reply = RawAs<VersusMatchUpRequestErrorResponse>(data))
+            HandleVersusMatchUpRequestErrorResponse(*reply, error);
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
         IndicatorLayout::HideIndicator();

@@ -1,34 +1,147 @@
 #include "app/AppVersus.h"
-#include "protocol/WebSocketDataType.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppEvents.h"
+#include "core/BaseUtilityController.h"
+#include "economy/AdManager.h"
+#include "engagement/ReminderManager.h"
+#include "protocol/VersusChatMessages.h"
+#include "protocol/VersusMessages.h"
+#include "ui/ComingSoon.h"
 
-VersusSessionData* AppVersus::GetVersusSessionData(int sessionId)
+namespace {
+template <class List, class Test>
+auto Find(List& list, Test test) -> decltype(list.data())
 {
-    const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [=](const VersusSessionData& session) { return session.id == sessionId; });
-    return found == mVersusSessionDatas.end() ? nullptr : &*found;
+    const auto found = std::find_if(list.begin(), list.end(), test);
+    return found == list.end() ? nullptr : &*found;
 }
 
-VersusSessionData* AppVersus::GetVersusSessionData(const QString& opponentUid)
+template <class Record, class Test>
+void Put(QList<Record>& list, const Record& record, Test isSame)
 {
-    const auto found = std::find_if(mVersusSessionDatas.begin(), mVersusSessionDatas.end(), [&](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
-    return found == mVersusSessionDatas.end() ? nullptr : &*found;
+    if (Record* held = Find(list, isSame))
+        *held = record;
+    else
+        list.append(record);
+}
+}
+
+// ---- The match that is open
+
+void AppVersus::SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match)
+{
+    if (!match)
+        return ClearVersusMatchData();
+    if (mVersusMatchData && mVersusMatchData->id == match->id) {
+        if (match != mVersusMatchData)
+            *mVersusMatchData = *match;         // for all who share it
+    } else {
+        ClearVersusMatchData();
+        mVersusMatchData = match;
+    }
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::ClearVersusMatchData()
+{
+    const auto match = std::exchange(mVersusMatchData, nullptr);
+    if (!match)
+        return;
+    VersusUnsubscribeMatchRequest request;
+    request.id = match->id;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppVersus::SendGetVersusMatchRequest() const
+{
+    if (!mVersusMatchData)
+        return;
+    VersusGetMatchRequest request;
+    request.id = mVersusMatchData->id;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppVersus::SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType)
+{
+    mExtraLifePayment = useType;
+    VersusUseExtraLifeRequest request;
+    request.accepted = isAccepted;
+    request.match_id = matchId;
+    request.with = useType;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+// ---- Matches, old and new, and invitations
+
+void AppVersus::AddToVersusListData(const VersusListItemData& row)
+{
+    Put(mVersusListItems, row, [&row](const VersusListItemData& other) {
+        return other.type == VersusListItemType::INVITATION ? other.req_id == row.req_id : other.match_id == row.match_id;
+    });
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 
 void AppVersus::AddToVersusListData(const QList<VersusListItemData>& rows)
 {
-    for (const VersusListItemData& row : rows) {
-        const auto isSame = [&row](const VersusListItemData& other) { return row.type != VersusListItemType::INVITATION && other.match_id == row.match_id; };
-        const auto found = std::find_if(mVersusListItems.begin(), mVersusListItems.end(), isSame);
-        if (found == mVersusListItems.end())
-            mVersusListItems.append(row);
-        else
-            *found = row;
-    }
+    for (const VersusListItemData& row : rows)
+        Put(mVersusListItems, row, [&row](const VersusListItemData& other) { return row.type != VersusListItemType::INVITATION && other.match_id == row.match_id; });
 }
 
-void AppVersus::HandleVersusReply(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/)
+void AppVersus::ChangeVersusListItem(const VersusListItemData& row)
 {
+    if (VersusListItemData* held = GetVersusListItem(row.match_id))
+        *held = row;
 }
 
-void AppVersus::HandleVersusMatchUpRequestErrorResponse(const std::shared_ptr<BaseWebSocketData>& /*data*/, const QString& /*error*/)
+VersusListItemData* AppVersus::GetVersusListItem(int matchId)
 {
+    return Find(mVersusListItems, [matchId](const VersusListItemData& row) { return row.match_id == matchId; });
+}
+
+VersusListItemData* AppVersus::GetActiveRow(int matchId)
+{
+    return Find(mVersusListItems, [matchId](const VersusListItemData& row) { return row.type == VersusListItemType::ACTIVE_MATCH && row.match_id == matchId; });
+}
+
+QList<VersusListItemData> AppVersus::GetZindleMatchHistoryData() const
+{
+    QList<VersusListItemData> over;
+    std::copy_if(mVersusListItems.begin(), mVersusListItems.end(), std::back_inserter(over), [](const VersusListItemData& row) {
+        return row.type == VersusListItemType::FINISHED_MATCH || row.type == VersusListItemType::EXPIRED_MATCH;
+    });
+    return over;
+}
+
+// ---- Conversations
+
+VersusSessionData* AppVersus::GetVersusSessionData(int sessionId)
+{
+    return Find(mVersusSessionDatas, [sessionId](const VersusSessionData& session) { return session.id == sessionId; });
+}
+
+VersusSessionData* AppVersus::GetVersusSessionData(const QString& opponentUid)
+{
+    return Find(mVersusSessionDatas, [&opponentUid](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
+}
+
+void AppVersus::AddToVersusSessionsData(const VersusSessionData& session)
+{
+    Put(mVersusSessionDatas, session, [&session](const VersusSessionData& other) { return other.id == session.id; });
+    AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::SendGetSessionRequest(int sessionId)
+{
+    GetVsSessionRequest request;
+    request.id = sessionId;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppVersus::TryShowInterstitialForZindleGame(bool isGameEnd)
+{
+    static constexpr char PLACE[] = "versus_turn_changed";
+    ComingSoon::Hook("SwipePageController: while it is there, nothing covers it");
+    AnalyticsManager::Instance()->LogEvent(PLACE);
+    if (!AdManager::Instance()->ShowInterstitialIfNeed(PLACE, ModeType::ZINDLE_MODE) && isGameEnd)
+        ReminderManager::Instance()->CheckGameEndOffers();
 }

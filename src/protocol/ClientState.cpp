@@ -37,4 +37,4 @@ const QuickMessageData& ClientState::GetQuickMessageData() const { return Nothin
 const BoostersData& ClientState::GetBoostersData() const { return Nothing<BoostersData>(); }
 const TrophyRoadData& ClientState::GetTrophyRoadData() const { return Nothing<TrophyRoadData>(); }
 const FriendsData& ClientState::GetFriendsData() const { return Nothing<FriendsData>(); }
-const QList<VersusListItemData>& ClientState::GetVersusListItems() const { return Nothing<QList<VersusListItemData>>(); }
+const QList<VersusListItemData>& ClientState::GetVersusListData() const { return Nothing<QList<VersusListItemData>>(); }

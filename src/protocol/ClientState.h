@@ -34,7 +34,7 @@ public:
     virtual const LobbyData* GetLobbyData() const { return nullptr; }
 
     virtual std::shared_ptr<VersusMatchData> GetVersusMatchData() const { return {}; }
-    virtual const QList<VersusListItemData>& GetVersusListItems() const;
+    virtual const QList<VersusListItemData>& GetVersusListData() const;
     virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
 
     virtual QList<Sprite> GetEmoteSprites(int /*emotePackId*/) const { return {}; }

@@ -6,7 +6,7 @@ FIELDS(VersusSessionData, id, match_id, opponent, updated_at, h2h, last_score, l
 
 int VersusSessionData::GetActiveOrLastMatchId() const
 {
-    for (const VersusListItemData& row : ClientState::Current().GetVersusListItems()) {
+    for (const VersusListItemData& row : ClientState::Current().GetVersusListData()) {
         if (row.session_id == id)
             return row.match_id;
     }

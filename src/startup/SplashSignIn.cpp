@@ -137,9 +137,9 @@ void SplashSceneController::SendGetQodRequest()
 void SplashSceneController::SendGetVersusRequests()
 {
     mCalls.Ask<VersusGetActiveMatchesResponse>(VersusGetActiveMathesRequest(), VERSUS_GET_ACTIVE_MATCHES_RESPONSE, [this](const VersusGetActiveMatchesResponse& matches) {
-        App::Instance()->SetVersusListItems(matches.GetVersusListItemDatas());
+        App::Instance()->SetVersusListData(matches.GetVersusListItemDatas());
         mCalls.Ask<VersusGetSessionsResponse>(VersusGetSessionsRequest(), VERSUS_GET_SESSIONS_RESPONSE, [this](const VersusGetSessionsResponse& sessions) {
-            App::Instance()->SetVersusSessionDatas(sessions.sessions);
+            App::Instance()->SetVersusSessionData(sessions.sessions);
             SendGetMatchRequestsRequest();
         });
     });

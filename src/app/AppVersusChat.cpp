@@ -1,0 +1,118 @@
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "protocol/User.h"
+#include "protocol/VersusChatMessages.h"
+
+// Whether the other one looks at the match, and what the two write to each other.
+
+namespace {
+bool IsResult(MessageType type)
+{
+    return type == MessageType::MATCH_RESULT || type == MessageType::RESIGN || type == MessageType::EXPIRE;
+}
+
+// A session's last message; what the message doesn't name stays.
+void Take(VersusSessionData& session, const VersusChatData& message)
+{
+    if (!session.last_msg)
+        session.last_msg.emplace();
+    session.last_msg->data = message.data;
+    session.last_msg->emote_pack = message.emote_pack;
+    session.last_msg->type = message.type;
+    session.last_msg->created_at = message.created_at;
+    session.last_msg->from_id = message.from_id;
+}
+}
+
+void AppVersus::SetOpponentActive(int matchId, bool isActive)
+{
+    if (const auto match = mVersusMatchData; match && match->opponent && match->id == matchId) {
+        match->opponent->active = isActive;
+        SetVersusMatchData(match);
+    }
+    VersusListItemData* row = GetVersusListItem(matchId);
+    if (!row)
+        return;
+    if (row->opponent)
+        row->opponent->status = isActive ? UserStatusType::ONLINE : UserStatusType::OFFLINE;
+    VersusSessionData* session = GetVersusSessionData(row->session_id);
+    if (!session)
+        return AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+    if (session->opponent)
+        session->opponent->active = isActive;
+    AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::HandleVersusMessageReceivedResponse(const VersusChatMessageReceivedResponse& reply)
+{
+    VersusChatData message = reply.GetChatData();
+    message.created_at = reply.created_at;
+    if (const auto match = mVersusMatchData; match && match->id == reply.match_id)
+        match->AddInbox(message);
+    if (IsResult(reply.type))
+        return;
+    if (VersusSessionData* session = GetVersusSessionData(reply.session_id)) {
+        Take(*session, message);
+        if (!session->DidIMutedChat()) {
+            AppEvents::VERSUS_MESSAGE_RECEIVED_EVENT.Send(*session);
+            AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+        }
+    } else {
+        SendGetSessionRequest(reply.session_id);
+    }
+    VersusListItemData* row = GetVersusListItem(reply.match_id);
+    if (!row)
+        return;
+    if (row->opponent)
+        row->opponent->status = UserStatusType::ONLINE;
+    row->updated_time = reply.created_at;
+    if (row->DidIMutedChat())
+        return;
+    ++row->unseen_msg;
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::HandleVersusMyChatMessageSentResponse(const VersusMyChatMessageSentResponse& reply)
+{
+    const auto match = mVersusMatchData;
+    if (!match)
+        return;
+    VersusChatData message = reply.GetChatData();
+    message.created_at = reply.created_at;
+    message.from_id = AppPlayer::Instance()->GetMyUser().uid;
+    if (match->id == reply.vs_match_id)
+        match->AddInbox(message);
+    if (IsResult(reply.type))
+        return;
+    if (VersusSessionData* session = GetVersusSessionData(match->session_id)) {
+        Take(*session, message);
+        session->updated_at = reply.created_at;
+        AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+    } else {
+        SendGetSessionRequest(match->session_id);
+    }
+    if (VersusListItemData* row = GetVersusListItem(reply.vs_match_id)) {
+        row->updated_time = reply.created_at;
+        AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+    }
+}
+
+// The reply doesn't tell what it is now.
+void AppVersus::HandleVersusSwitchMuteChatResponse()
+{
+    const auto match = mVersusMatchData;
+    if (!match)
+        return;
+    const bool isMuted = !match->DidIMutedChat();
+    match->SetDidIMutedChat(isMuted);
+    for (VersusListItemData& row : mVersusListItems) {
+        if (row.session_id == match->session_id)
+            row.DidIMutedChat() = isMuted;
+    }
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+    if (VersusSessionData* session = GetVersusSessionData(match->session_id)) {
+        session->DidIMutedChat() = isMuted;
+        AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+    }
+}

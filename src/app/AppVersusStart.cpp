@@ -1,0 +1,116 @@
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "core/BaseUtilityController.h"
+#include "core/Strings.h"
+#include "economy/EnergyTimerManager.h"
+#include "protocol/User.h"
+#include "protocol/VersusMessages.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
+
+// How a one-to-one match begins, and how one is opened.
+
+namespace {
+void CountMatch()
+{
+    User& me = AppPlayer::Instance()->GetMyUser();
+    ++me.totalVersusMatch;
+    AppPlayer::Instance()->SetMyUser(me);
+}
+}
+
+void AppVersus::HandleStart1V1MatchResponse(const Start1v1MatchResponse& reply)
+{
+    IndicatorLayout::HideIndicator();
+    SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
+    AddToVersusListData(reply.match.ToVersusListItemData());
+    if (reply.match.session_id > 0)
+        SendGetSessionRequest(reply.match.session_id);
+    CountMatch();
+}
+
+void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse& reply)
+{
+    IndicatorLayout::HideIndicator();
+    SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
+    VersusListItemData* row = GetVersusListItem(reply.match.id);
+    if (!row)
+        return AddToVersusListData(reply.match.ToVersusListItemData());
+    *row = reply.match.ToVersusListItemData();
+    row->unseen_msg = 0;
+    if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
+        SendGetSessionRequest(row->session_id);
+}
+
+void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
+{
+    if (reply.type != VersusInviteRequestType::RANDOM)
+        return;
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.energyCount = reply.energy;
+    AppPlayer::Instance()->SetMyUser(me);
+    EnergyTimerManager::Instance()->CheckEnergy();
+    ComingSoon::Hook("VersusOpponentSearchPanel");
+}
+
+void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
+{
+    if (error != "has_active_match")
+        return;
+    const auto invitation = std::find_if(mVersusListItems.begin(), mVersusListItems.end(), [&reply](const VersusListItemData& row) {
+        return row.type == VersusListItemType::INVITATION && row.opponent && row.opponent->uid == reply.to_id;
+    });
+    if (invitation != mVersusListItems.end())
+        mVersusListItems.erase(invitation);
+    AlertPopup* alert = AlertPopup::Create();
+    alert->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] {
+            IndicatorLayout::ShowAtMost(10);
+            VersusGetMatchRequest request;
+            request.id = id;
+            BaseUtilityController::SendWebSocketData(request);
+        }, true)
+        ->SetNegativeButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
+        ->Show(0.5f);
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::HandleVersusOpponentFoundGameResponse(const VersusOpponentFoundGameRepsonse& reply)
+{
+    if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
+        if (!match->players.contains(reply.opponent.uid))
+            match->players.append(reply.opponent.uid);
+        match->opponent = reply.opponent;
+        match->opponent->active = true;
+        match->session_id = reply.session_id;
+        SetVersusMatchData(match);
+    }
+    VersusListItemData* row = GetActiveRow(reply.match_id);
+    if (!row)
+        return AddToVersusListData(reply.ToVersusListItemData());
+    row->opponent = reply.opponent.GetFriendData();
+    row->opponent->status = UserStatusType::ONLINE;
+    row->session_id = reply.session_id;
+    SendGetSessionRequest(reply.session_id);
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+void AppVersus::HandleVersusPlayerInvitedResponse(const VersusPlayerInvitedResponse& reply)
+{
+    AddToVersusListData(reply.ToVersusListItemData());
+    AppEvents::VERSUS_INVITE_RECEIVED_EVENT.Send(reply);
+}
+
+void AppVersus::HandleVersusInviteMatchStartedResponse(const VersusInviteMatchStartedResponse& reply)
+{
+    VersusListItemData row = reply.ToVersusListItemData();
+    row.unseen_msg = qMax(0, row.unseen_msg) + 1;       // marks it as new
+    AddToVersusListData(row);
+    CountMatch();
+    if (row.session_id > 0)
+        SendGetSessionRequest(row.session_id);
+    AppEvents::VERSUS_MATCH_STARTED_EVENT.Send(reply.ToVersusListItemData());
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}

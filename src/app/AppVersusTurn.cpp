@@ -1,0 +1,258 @@
+#include "app/AppConfig.h"
+#include "app/AppEvents.h"
+#include "app/AppFriends.h"
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "engine/Clock.h"
+#include "protocol/User.h"
+
+// A one-to-one match, move by move.
+
+namespace {
+qint64 Now()
+{
+    return qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
+}
+
+void SetBalances(int coins, int gems)
+{
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.coinCount = coins;
+    me.gemCount = gems;
+    AppPlayer::Instance()->SetMyUser(me);
+}
+
+void SetScores(VersusListItemData& row, const QList<int>& scores)
+{
+    row.my_score = scores[row.GetMyPlayerSide()];
+    row.opponent_score = scores[row.GetOpponentPlayerSide()];
+    row.updated_time = Now();
+}
+}
+
+// ---- Questions
+
+void AppVersus::HandleVersusGetNextQuestionResponse(const VersusGetNextQuestionResponse& reply)
+{
+    if (!mVersusMatchData || mVersusMatchData->rounds.isEmpty())
+        return;
+    VersusRound* round = mVersusMatchData->GetCurrentRound();
+    QList<VersusQuestion>& questions = (round ? *round : mVersusMatchData->rounds.last()).questions;
+    const auto held = std::find_if(questions.begin(), questions.end(), [&reply](const VersusQuestion& question) { return question.id == reply.question.id; });
+    if (held == questions.end())
+        questions.append(reply.question);
+    else
+        *held = reply.question;
+}
+
+void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeResponse& reply)
+{
+    if (!mVersusMatchData)
+        return;
+    User& me = AppPlayer::Instance()->GetMyUser();
+    if (me.freeUsageData.extra_life_used && mExtraLifePayment == ExtraLifeUseType::GEM)
+        me.gemCount = qMax(0, me.gemCount - AppConfig::Instance()->GetParams().v1_extra_life_cost_gem);
+    me.freeUsageData.extra_life_used = true;
+    AppPlayer::Instance()->SetMyUser(me);
+    const VersusQuestion* missed = mVersusMatchData->GetMyLastAnsweredQuestion();
+    if (VersusPlayer* entry = missed ? const_cast<VersusPlayer*>(mVersusMatchData->MyEntry(*missed)) : nullptr) {
+        entry->extra_life = std::make_shared<VersusQuestion>(reply.question);
+        entry->extra_life->mIsMyExtraLifeQuestion = true;
+    }
+}
+
+// What is not held (he asked for it after the match was read) comes with the next reading, which is now.
+void AppVersus::RecordOpponentAnswer(const VersusAnswer& answer, int questionIndex)
+{
+    VersusMatchData& match = *mVersusMatchData;
+    if (!match.opponent)
+        return;
+    match.AddOppCurrentRoundScore(answer.score);
+    VersusRound* round = match.GetCurrentRound();
+    if (!round || questionIndex < 0 || questionIndex >= round->questions.size())
+        return SendGetVersusMatchRequest();
+    VersusPlayer* entry = round->questions[questionIndex].GetOppPlayer();
+    if (entry && answer.extra_life) {
+        if (!entry->extra_life)
+            entry->extra_life = std::make_shared<VersusQuestion>();
+        if (entry->extra_life->players.isEmpty()) {
+            VersusPlayer own;
+            own.userId = entry->userId;
+            own.side = entry->side;
+            VersusPlayer other;
+            other.side = match.GetMyPlayerSide();
+            other.answer = NO_OPTION;
+            entry->extra_life->players = {own, other};
+        }
+        entry = entry->extra_life->GetOppPlayer();
+    }
+    if (!entry)
+        return;
+    entry->score = answer.score;
+    entry->answer_type = Extension::GetDescription(answer.correct ? AnswerType::CORRECT : AnswerType::WRONG);
+    entry->answer = answer.op_answer;
+}
+
+void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQuestionResponse& reply)
+{
+    const auto match = mVersusMatchData;
+    if (!match)
+        return;
+    if (!match->IsMyTurn() && reply.answer)
+        RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
+    match->turn = reply.turn;
+    match->vs_state = VersusRoundState::QUESTION;
+    SetVersusMatchData(match);
+}
+
+void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateResponse& reply)
+{
+    const auto match = mVersusMatchData;
+    if (!match)
+        return;
+    if (reply.turn == match->GetMyPlayerSide()) {
+        if (match->vs_state == VersusRoundState::ATTACK && reply.state == VersusRoundState::QUESTION)
+            SetBalances(reply.coin, reply.gem);         // the attack is paid
+    } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
+        RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
+    }
+    match->turn = reply.turn;
+    match->vs_state = reply.state;
+    SetVersusMatchData(match);
+}
+
+void AppVersus::HandleAnswerQuestionExpiredResponse(const VersusAnswerQuestionExpiredResponse& reply)
+{
+    const auto match = mVersusMatchData;
+    if (!match)
+        return;
+    if (!match->IsMyTurn()) {
+        VersusAnswer missed = reply.answer.value_or(VersusAnswer());
+        missed.correct = false;
+        missed.score = 0;
+        missed.op_answer = NO_OPTION;
+        RecordOpponentAnswer(missed, match->GetOppCurrentQuestionCountByCurrentRound() - (missed.extra_life ? 2 : 1));
+    }
+    match->vs_state = reply.state;
+    match->turn = reply.turn;
+    SetVersusMatchData(match);
+}
+
+// ---- Turns and rounds
+
+void AppVersus::HandleVersusAnswerNextTurnResponse(const VersusAnswerNextTurnResponse& reply)
+{
+    if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
+        if (reply.turn != match->GetMyPlayerSide())
+            TryShowInterstitialForZindleGame(false);
+        else if (reply.answer)
+            RecordOpponentAnswer(*reply.answer, AppConfig::Instance()->GetParams().v1_round_question_count - 1);
+        match->turn = reply.turn;
+        match->vs_state = reply.state;
+        match->updated_at = Now();
+        SetVersusMatchData(match);
+    }
+    VersusListItemData* row = GetActiveRow(reply.match_id);
+    if (!row)
+        return;
+    row->is_my_turn = row->GetMyPlayerSide() == int(reply.turn);
+    SetScores(*row, reply.score);
+    const VersusListItemData told = *row;
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+    if (told.is_my_turn)
+        AppEvents::VERSUS_MATCH_YOUR_TURN_EVENT.Send(told);
+}
+
+void AppVersus::HandleVersusAnswerNextRoundResponse(const VersusAnswerNextRoundResponse& reply)
+{
+    if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
+        match->turn = reply.turn;
+        if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2) {
+            SetBalances(reply.coin, reply.gem);         // he has attacked and paid
+            TryShowInterstitialForZindleGame(false);
+        }
+        SendGetVersusMatchRequest();                    // with the new round
+    }
+    VersusListItemData* row = GetActiveRow(reply.match_id);
+    if (!row)
+        return;
+    const bool isMyTurn = row->GetMyPlayerSide() == int(reply.turn);
+    if (isMyTurn && !row->is_my_turn) {
+        AppEvents::VERSUS_MATCH_YOUR_TURN_EVENT.Send(*row);
+        row = GetActiveRow(reply.match_id);
+    }
+    row->round = reply.round;
+    row->is_my_turn = isMyTurn;
+    SetScores(*row, reply.score);
+    const VersusListItemData changed = *row;
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+    if (changed.session_id < 1)
+        return;
+    VersusSessionData* session = GetVersusSessionData(changed.session_id);
+    if (!session)
+        return SendGetSessionRequest(changed.session_id);
+    session->OpponentLastScore() = changed.opponent_score;
+    session->MyLastScore() = changed.my_score;
+    session->updated_at = changed.updated_time;
+    AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+}
+
+// ---- The end
+
+// Who gave up or let his turn run out has lost, whatever the scores.
+static VersusPlayerSide GetWinner(const VersusAnswerGameOverResponse& reply, int mySide, bool isMyTurn, bool hasResigned)
+{
+    const auto mine = VersusPlayerSide(mySide), others = VersusPlayerSide(1 - mySide);
+    if (reply.summary.end_type == VersusGameEndType::RESIGN)
+        return hasResigned ? others : mine;
+    if (reply.summary.end_type == VersusGameEndType::EXPIRE)
+        return isMyTurn ? others : mine;
+    return reply.score[0] == reply.score[1] ? VersusPlayerSide::NONE : reply.score[0] > reply.score[1] ? VersusPlayerSide::PLAYER_1 : VersusPlayerSide::PLAYER_2;
+}
+
+void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverResponse& reply)
+{
+    const bool hasResigned = std::exchange(mHasResigned, false);
+    AppMatches::Instance()->BookDuel(reply.summary);
+    if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
+        if (reply.answer && match->IsMyTurn())
+            TryShowInterstitialForZindleGame(true);
+        else if (reply.answer && match->GetCurrentRound())
+            RecordOpponentAnswer(*reply.answer, int(match->GetCurrentRound()->questions.size()) - 1);
+        match->winner_side = GetWinner(reply, match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2, match->IsMyTurn(), hasResigned);
+        match->vs_state = VersusRoundState::GAME_OVER;
+        match->score = reply.score;
+        match->updated_at = Now();
+        match->SetSummaryData(reply.summary);
+        SetVersusMatchData(match);
+    }
+    VersusListItemData* row = GetActiveRow(reply.match_id);
+    if (!row)
+        return;
+    row->winner_side = GetWinner(reply, row->GetMyPlayerSide(), row->is_my_turn, hasResigned);
+    row->type = VersusListItemType::FINISHED_MATCH;
+    SetScores(*row, reply.score);
+    const VersusListItemData ended = *row;
+    if (ended.opponent)
+        AppFriends::Instance()->EndChallenge(ended.opponent->uid);
+    CountResult(ended);
+    AppEvents::VERSUS_MATCH_ENDED_EVENT.Send(ended);
+    AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+// In the two players' score against each other. A draw changes nothing.
+void AppVersus::CountResult(const VersusListItemData& row)
+{
+    if (row.session_id <= 0)
+        return;
+    VersusSessionData* session = row.opponent ? GetVersusSessionData(row.opponent->uid) : nullptr;
+    if (!session)
+        return SendGetSessionRequest(row.session_id);
+    if (row.winner_side != VersusPlayerSide::NONE)
+        ++(int(row.winner_side) == row.GetMyPlayerSide() ? session->MyH2hScore() : session->OpponentH2hScore());
+    session->OpponentLastScore() = row.opponent_score;
+    session->MyLastScore() = row.my_score;
+    session->updated_at = row.updated_time;
+}

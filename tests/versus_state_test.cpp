@@ -1,0 +1,123 @@
+#include "fixture/DuelGame.h"
+#include "protocol/VersusChatMessages.h"
+
+// What the application object makes of the messages of one-to-one matches.
+class VersusState : public DuelGame
+{
+protected:
+    const VersusListItemData& Row() const { return *app->GetVersusListItem(id); }
+    const VersusPlayer& RivalOn(int question) const { return *Match()->OppEntry(Match()->rounds[0].questions[question]); }
+};
+
+TEST_F(VersusState, FollowsARoundOfBoth)
+{
+    OpenDuel();
+    IAnswer(true, "vs_next_question");
+    IAnswer(true, "vs_next_question");
+    EXPECT_TRUE(Match()->IsMyTurn());
+    IAnswer(true, "vs_next_turn");
+    EXPECT_FALSE(Match()->IsMyTurn());
+    EXPECT_FALSE(Row().is_my_turn);
+    EXPECT_GT(Row().my_score, 200);
+
+    RivalAnswers(true, "vs_next_question");
+    EXPECT_EQ(RivalOn(0).answer_type, "correct");
+    EXPECT_GT(RivalOn(0).score, 0);
+    RivalAnswers(false, "vs_next_state");
+    EXPECT_EQ(Match()->vs_state, VersusRoundState::EXTRA_LIFE);
+    EXPECT_EQ(RivalOn(1).answer_type, "wrong");
+    server->Ask(rival, "vs_extra_life", {{"match_id", id}, {"accepted", true}, {"with", "ad"}});
+    RivalAnswers(true, "vs_next_question");
+    ASSERT_TRUE(RivalOn(1).extra_life);
+    EXPECT_EQ(RivalOn(1).answer_type, "wrong") << "the extra life has an entry of its own";
+    EXPECT_EQ(RivalOn(1).extra_life->GetOppPlayer()->answer_type, "correct");
+    EXPECT_EQ(RivalOn(1).extra_life->GetMyPlayer()->answer_type, "");
+    RivalAnswers(true, "vs_next_state");
+    EXPECT_EQ(Match()->vs_state, VersusRoundState::ATTACK);
+    EXPECT_EQ(Match()->GetOppBoardPlayer()->round_scores[0], RivalOn(0).score + RivalOn(1).extra_life->GetOppPlayer()->score + RivalOn(2).score);
+
+    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    EXPECT_EQ(Match()->current_round, 2);
+    EXPECT_TRUE(Row().is_my_turn);
+    EXPECT_EQ(CountOf(App::VERSUS_MATCH_YOUR_TURN_EVENT), 1);
+}
+
+// He asked for it after the duel had been read: the next reading brings it.
+TEST_F(VersusState, SeesAnswersToQuestionsThatItDoesNotHold)
+{
+    OpenDuel(false);
+    ASSERT_TRUE(Match()->rounds[0].questions.isEmpty());
+    RivalAnswers(true, "vs_next_question");
+    ASSERT_TRUE(RunUntil([this] { return !Match()->rounds[0].questions.isEmpty(); }));
+    EXPECT_EQ(RivalOn(0).answer_type, "correct");
+    EXPECT_EQ(Match()->GetOppBoardPlayer()->round_scores[0], RivalOn(0).score);
+}
+
+TEST_F(VersusState, PaysAnExtraLifeOnlyWithGems)
+{
+    OpenDuel();
+    app->GetMyUser().freeUsageData.extra_life_used = true;
+    account.profile["free_usage"]["extra_life_used"] = true;
+    account.profile["gem"] = app->GetMyUser().gemCount = 100;
+    for (const auto [payment, price] : {std::pair{ExtraLifeUseType::AD, 0}, {ExtraLifeUseType::GEM, app->GetParams().v1_extra_life_cost_gem}}) {
+        const int before = app->GetMyUser().gemCount;
+        IAnswer(false, "vs_next_state");
+        app->SendUseExtraLifeRequest(id, true, payment);
+        ASSERT_TRUE(Arrives("vs_extra_life"));
+        EXPECT_EQ(app->GetMyUser().gemCount, before - price);
+        EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"].get<int>());
+        IAnswer(true, "vs_next_question");
+    }
+}
+
+TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
+{
+    struct Case { const char* type; bool isMine; bool isWon; };
+    for (const auto& [type, isMine, isWon] : {Case{"resign", true, false}, {"resign", false, true}, {"timeout", true, false}, {"timeout", false, true}}) {
+        SCOPED_TRACE(type + std::string(isMine ? " mine" : " his"));
+        OpenDuel(isMine);
+        if (type == std::string("resign"))
+            server->Ask(isMine ? account : rival, "vs_resign", {{"id", id}});
+        else
+            server::EndDuel(*server, *server->Get<server::Duels>().Find(id), "timeout", 0);
+        messages.clear();
+        ASSERT_TRUE(RunUntil([this] { return Match()->IsMatchFinished(); }));
+        EXPECT_EQ(Match()->winner_side == Match()->GetMyPlayerSide(), isWon);
+        EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon);
+        EXPECT_EQ(Row().type, VersusListItemType::FINISHED_MATCH);
+        EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"].get<int>());
+        EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"].get<int>());
+    }
+    EXPECT_EQ(app->GetVersusSessionData("oguz")->h2h, QList<int>({2, 2}));
+}
+
+TEST_F(VersusState, KeepsWhatTheTwoWrite)
+{
+    OpenDuel();
+    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
+    EXPECT_EQ(Match()->inbox.first().data.body, "Selam");
+    EXPECT_EQ(Row().unseen_msg, 1);
+    EXPECT_EQ(Row().GetLastChatData()->data.body, "Selam");
+    EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
+
+    BaseUtilityController::SendWebSocketData([this] { VersusSwitchMuteChatRequest request; request.id = id; return request; }());
+    ASSERT_TRUE(Arrives("chat_muted"));
+    EXPECT_TRUE(Match()->DidIMutedChat());
+    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Orada mısın?"}}}}, "vs_chat_mgs_received");
+    EXPECT_EQ(Row().unseen_msg, 1);
+    EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
+}
+
+TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)
+{
+    OpenDuel();
+    Receive("vs_match_invited", R"({"request": {"id": 7, "vs_type": "1v1", "created_at": 5, "opponent": {"uid": "oguz", "nickname": "Oğuz"}}})");
+    ASSERT_EQ(app->GetVersusListData().size(), 2);
+    app->Challenge("oguz");
+    ASSERT_TRUE(Arrives("has_active_match"));
+    EXPECT_EQ(app->GetVersusListData().size(), 1);
+    const View alert = View(BaseLayout::GetSafeArea()).Find("AlertPopup");
+    Run(0.6);
+    Click(alert.Find("btnPositive"));
+    EXPECT_TRUE(Arrives("vs_match"));
+}
