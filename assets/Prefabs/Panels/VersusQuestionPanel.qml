@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+VersusQuestionPanel {
+    fillsParent: true
+
+    PageGround {}
+}

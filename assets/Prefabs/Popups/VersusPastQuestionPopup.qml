@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+VersusPastQuestionPopup {
+    fillsParent: true
+
+    PopupFrame { boxHeight: 1400 }
+}
