@@ -81,9 +81,9 @@ VersusPlayersLayout {
                 smallest: Theme.count
                 color: Theme.ice
             }
-            PlainText { objectName: "txtMyGameScore"; x: 16; y: 76; width: 74; height: 72; horizontalAlignment: Text.AlignRight; font.pixelSize: 64 }
-            PlainText { x: 90; y: 76; width: 40; height: 72; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 56; text: "–" }
-            PlainText { objectName: "txtOppGameScore"; x: 130; y: 76; width: 74; height: 72; font.pixelSize: 64 }
+            PlainText { objectName: "txtMyGameScore"; x: 12; y: 76; width: 70; height: 72; horizontalAlignment: Text.AlignRight; font.pixelSize: 64 }
+            PlainText { x: 82; y: 76; width: 56; height: 72; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 56; text: "–" }
+            PlainText { objectName: "txtOppGameScore"; x: 138; y: 76; width: 70; height: 72; font.pixelSize: 64 }
         }
 
         Touchable {

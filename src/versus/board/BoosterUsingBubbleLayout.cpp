@@ -7,12 +7,6 @@ namespace {
 constexpr double TIME = 0.3;        // to grow, to shrink, and of each picture
 }
 
-void BoosterUsingBubbleLayout::AssignObjects()
-{
-    BaseLayout::AssignObjects();
-    mIdleBoosterSprites = AppContent::GetIdleBoosterSprites();
-}
-
 void BoosterUsingBubbleLayout::Show(double time)
 {
     Tween::CancelAll(this);
@@ -29,8 +23,9 @@ void BoosterUsingBubbleLayout::Hide(bool)
 
 void BoosterUsingBubbleLayout::ChangeSprite()
 {
-    mBoosterIndex = (mBoosterIndex + 1) % int(mIdleBoosterSprites.size());
-    imgBooster.SetSprite(mIdleBoosterSprites[mBoosterIndex]);
+    const QList<Sprite> pictures = AppContent::GetIdleBoosterSprites();
+    mBoosterIndex = (mBoosterIndex + 1) % int(pictures.size());
+    imgBooster.SetSprite(pictures[mBoosterIndex]);
 }
 
 QML_CLASS(BoosterUsingBubbleLayout)

@@ -11,13 +11,9 @@ public:
     void Show(double time = 0.3) override;
     void Hide(bool willItBeDestroyed = false) override;
 
-protected:
-    void AssignObjects() override;
-
 private:
     void ChangeSprite();
 
     Image imgBooster{this, "imgBooster"};
-    QList<Sprite> mIdleBoosterSprites;
     int mBoosterIndex = 0;
 };

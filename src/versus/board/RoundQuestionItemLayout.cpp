@@ -5,9 +5,9 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/ComingSoon.h"
 #include "versus/board/RoundQuestionResultLayout.h"
 #include "versus/board/VersusAvatarView.h"
+#include "versus/question/VersusPastQuestionPopup.h"
 
 namespace {
 // The question that an extra life gave to this side in place of the first one.
@@ -85,7 +85,8 @@ void RoundQuestionItemLayout::OpenQuestion()
         return;
     PlaySound(Audio::BUTTON_CLICK);
     AnalyticsManager::Instance()->LogEvent("versus_panel_question_detail_click");
-    ComingSoon::Show("VersusPastQuestionPopup");
+    const VersusPlayer* opponent = match->OppEntry(*question);
+    VersusPastQuestionPopup::Create()->SetCancelable(true)->SetData(*question, mQuestionCount, opponent ? opponent->answer : NO_OPTION, me->answer);
 }
 
 // ---- The opponent thinks

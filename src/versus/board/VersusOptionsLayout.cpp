@@ -36,8 +36,10 @@ void VersusOptionsLayout::OnEventReceive(int e, const QVariantList& datas)
 
 void VersusOptionsLayout::CheckOptionButtonCanBeClicked()
 {
-    if (const auto match = AppVersus::Instance()->GetVersusMatchData())
-        btnOpenOptions.SetInteractable(!match->IsMatchFinished() && match->opponent);
+    const auto match = AppVersus::Instance()->GetVersusMatchData();
+    btnOpenOptions.SetInteractable(match && !match->IsMatchFinished() && match->opponent);
+    if (!btnOpenOptions.IsInteractable())
+        HidePopup();
 }
 
 // ---- The menu
@@ -63,7 +65,7 @@ void VersusOptionsLayout::OnUpdate()
 {
     BaseController::OnUpdate();
     const QPointF finger = Input::PressPosition();
-    if (mIsPopupOpen && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnHide.Contains(finger) && !GetTopActivePopup())
+    if (mIsPopupOpen && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnOpenOptions.Contains(finger))
         HidePopup();
 }
 

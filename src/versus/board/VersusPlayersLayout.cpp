@@ -22,7 +22,6 @@ void VersusPlayersLayout::SetListeners()
 void VersusPlayersLayout::PrepareUi()
 {
     BaseController::PrepareUi();
-    mLeftBoosterUsingBubbleLayout.SetScale(0);
     if (const auto match = AppVersus::Instance()->GetVersusMatchData())
         mMatchId = match->id;           // it is there from the start and needs no greeting
     RefreshLayout();
