@@ -95,8 +95,10 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
 {
     OpenDuel();
     Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
+    ASSERT_FALSE(Match()->inbox.isEmpty());
     EXPECT_EQ(Match()->inbox.first().data.body, "Selam");
     EXPECT_EQ(Row().unseen_msg, 1);
+    ASSERT_TRUE(Row().GetLastChatData());
     EXPECT_EQ(Row().GetLastChatData()->data.body, "Selam");
     EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
 

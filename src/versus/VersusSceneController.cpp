@@ -1,5 +1,152 @@
 #include "versus/VersusSceneController.h"
+#include "app/App.h"
+#include "content/QuestionTextureManager.h"
+#include "engine/Device.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/HeaderAnimPanel.h"
+#include "protocol/VersusMessages.h"
+#include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
+#include "versus/VersusPanel.h"
+#include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
+#include "versus/question/VersusQuestionPanel.h"
+
+namespace {
+constexpr double FOR_PICTURE = 1;               // a question waits so long for its picture, which also shows when it comes later
+constexpr double READING = 10;                  // the player waits no longer for the duel to be read again
+}
+
+void VersusSceneController::OnStart()
+{
+    BaseSceneController::OnStart();
+    Device::SetKeepAwake(true);
+    mVersusQuestionPanel->SetCancelable<BaseLayout>(false, true, true);
+    mVersusQuestionPanel.SetCanvasVisibility(false);
+    mVersusPanel->SetCancelable<BaseLayout>(false, true, true);
+    mVersusPanel->Show(0);
+    CheckVersusMatchData();
+    CheckGameEndCreateGameEndPanel(false, false);
+}
+
+void VersusSceneController::OnDestroyed()
+{
+    BaseSceneController::OnDestroyed();
+    Device::SetKeepAwake(false);
+}
+
+void VersusSceneController::OnBackPressed()
+{
+    mVersusPanel->GoHome();
+}
+
+void VersusSceneController::CheckVersusMatchData()
+{
+    const auto match = App::Instance()->GetVersusMatchData();
+    if (!match)
+        return;
+    mMatchId = match->id;
+    Tween::Delay(this, 0.5, [] {
+        if (VersusOpponentSearchPanel* intro = VersusOpponentSearchPanel::sInstance)
+            intro->Hide(true);
+    });
+}
+
+// ---- Messages and events
+
+void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseSceneController::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
+    if (VersusGameEndPanel::sInstance)
+        AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
+    VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.On(e, datas, [] {
+        DeltaCurrencyData coins;
+        coins.deltaCoin = App::Instance()->GetParams().GetWatchEarnParams().reward_coin_count;
+        HeaderAnimPanel::HeaderAnim(coins);
+    });
+}
+
+void VersusSceneController::OnVersusMatchDataChanged()
+{
+    const int id = App::Instance()->GetVersusMatchData()->id;
+    if (id == mMatchId)
+        return;
+    Tween::Cancel(mQuestionDelay);
+    if (mMatchId == 0)
+        CheckVersusMatchData();
+    mMatchId = id;
+    mLastMatchRoundState = VersusRoundState::WAITING;
+    CheckGameEndCreateGameEndPanel(false, false);
+}
+
+void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseSceneController::OnWebSocketDataReceive(dataType, data);
+    switch (dataType) {
+    case WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE:
+        HandleNewQuestion(As<VersusGetNextQuestionResponse>(data)->question);
+        break;
+    case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
+        HandleNewQuestion(As<VersusUseExtraLifeResponse>(data)->question);
+        break;
+    case WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE:
+        mLastMatchRoundState = As<VersusAnswerNextStateResponse>(data)->state;
+        break;
+    case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
+        if (As<VersusAnswerGameOverResponse>(data)->match_id == mMatchId)
+            CheckGameEndCreateGameEndPanel(true, true);
+        break;
+    case WebSocketDataType::LOGIN_INFO_RESPONSE:        // back after a loss or a pause: what has happened meanwhile?
+        IndicatorLayout::ShowAtMost(READING);
+        App::Instance()->SendGetVersusMatchRequest();
+        break;
+    case WebSocketDataType::PROFILE_RESPONSE:
+        if (!App::Instance()->IsResumeProfileResponse())
+            ComingSoon::Show("ProfilePanelNew");
+        break;
+    default:
+        break;
+    }
+}
+
+// ---- Questions
+
+void VersusSceneController::HandleNewQuestion(VersusQuestion question)
+{
+    const auto match = App::Instance()->GetVersusMatchData();
+    if (!match)
+        return;
+    if (const VersusQuestion* last = question.players.isEmpty() ? match->GetMyLastAnsweredQuestion() : nullptr)
+        question.players = last->players;
+    Tween::Cancel(mQuestionDelay);
+    if (question.type != QuestionType::IMAGE)
+        return ShowQuestion(question);
+    QuestionTextureManager::Instance()->DownloadQuestionTexture(question.img_url);
+    mQuestionDelay = Tween::Delay(this, FOR_PICTURE, [this, question] { ShowQuestion(question); });
+}
+
+void VersusSceneController::ShowQuestion(const VersusQuestion& question)
+{
+    mVersusQuestionPanel.SetAsLastSibling();
+    mVersusQuestionPanel->SetData(question);
+    mVersusQuestionPanel->Show();
+}
+
+// ---- The end
+
+// The player's own last answer is shown first; the question panel opens the result after that.
+void VersusSceneController::CheckGameEndCreateGameEndPanel(bool isNeedShowRewardsAnim, bool isGameOverResponse)
+{
+    const auto match = App::Instance()->GetVersusMatchData();
+    if (!match || !match->IsMatchFinished() || VersusGameEndPanel::sInstance)
+        return;
+    const bool isMyAnswerShown = isGameOverResponse && match->end_type == VersusGameEndType::NORMAL && match->IsMyTurn()
+        && mLastMatchRoundState != VersusRoundState::EXTRA_LIFE;
+    if (!isMyAnswerShown)
+        VersusGameEndPanel::Open(isNeedShowRewardsAnim);
+}
 
 QML_CLASS(VersusSceneController)
 #include "moc_VersusSceneController.cpp"

@@ -1,8 +1,36 @@
 #pragma once
 #include "core/BaseSceneController.h"
+#include "protocol/VersusMatchData.h"
 
+class VersusPanel;
+class VersusQuestionPanel;
+
+// A duel: the open match of the application object, on its board or with a question. The scene opens the questions as they
+// come, and the result when the duel is over.
 class VersusSceneController : public BaseSceneController
 {
     Q_OBJECT
     QML_ELEMENT
+
+public:
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void OnStart() override;
+    void OnDestroyed() override;
+    void OnBackPressed() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+
+private:
+    void OnVersusMatchDataChanged();
+    void CheckVersusMatchData();
+    void HandleNewQuestion(VersusQuestion question);
+    void ShowQuestion(const VersusQuestion& question);
+    void CheckGameEndCreateGameEndPanel(bool isNeedShowRewardsAnim, bool isGameOverResponse);
+
+    Widget<VersusPanel> mVersusPanel{this, "mVersusPanel"};
+    Widget<VersusQuestionPanel> mVersusQuestionPanel{this, "mVersusQuestionPanel"};
+    int mMatchId = 0;                               // the duel seen last
+    int mQuestionDelay = 0;
+    VersusRoundState mLastMatchRoundState = VersusRoundState::WAITING;
 };

@@ -1,0 +1,288 @@
+#include "versus/VersusPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "core/PreferenceHelper.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "mainscene/PageViewLayout.h"
+#include "protocol/VersusMessages.h"
+#include "ui/ComingSoon.h"
+#include "versus/VersusTransitionPopup.h"
+#include "versus/attack/VersusUseBoostersPopup.h"
+#include "versus/chat/ChatPanel.h"
+#include "versus/chat/MiniChatListLayout.h"
+#include "versus/list/VersusListPopup.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
+#include "versus/question/VersusQuestionPanel.h"
+
+namespace {
+constexpr double BEFORE_ATTACK = 0.5;
+
+std::shared_ptr<VersusMatchData> Match()
+{
+    return AppVersus::Instance()->GetVersusMatchData();
+}
+
+bool IsMyMove(const VersusMatchData& match, VersusRoundState state)
+{
+    return match.IsMyTurn() && match.vs_state == state;
+}
+
+bool IsFirst(PreferenceKey key)
+{
+    if (PreferenceHelper::GetInt(key))
+        return false;
+    PreferenceHelper::SetInt(key, 1);
+    return true;
+}
+}
+
+void VersusPanel::SetListeners()
+{
+    BaseController::SetListeners();
+    WhenClicked(btnBack, [this] { GoHome(); });
+    WhenClicked(btnChat, [this] { OpenChat(); });
+    WhenClicked(btnPlay, [this] {
+        animBtnStartHandTutorial.SetActive(false);
+        AnalyticsManager::Instance()->LogEvent("versus_panel_play_button_click");
+        GoOn();
+    });
+    WhenClicked(btnMoreGames, [this] {
+        animBtnMoreGamesHandTutorial.SetActive(false);
+        AnalyticsManager::Instance()->LogEvent("versus_panel_more_games_button_click");
+        OpenMoreGames();
+    });
+}
+
+void VersusPanel::OnStart()
+{
+    BaseController::OnStart();
+    mVersusTransitionPopup.SetActive(false);
+    const User& me = App::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    OnVersusMatchDataChanged();
+    Tween::Delay(this, 0.1, [this] { CheckForPlayButtonTutorial(); });
+    CheckAndGetQuestion(!VersusOpponentSearchPanel::sInstance.isNull());
+}
+
+void VersusPanel::GoHome()
+{
+    PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
+    StartScene(Scenes::MAIN, true);
+}
+
+// ---- What the duel allows now
+
+void VersusPanel::OnVersusMatchDataChanged()
+{
+    const auto match = Match();
+    if (!match)
+        return;
+    if (match->id != mMatchId) {
+        mMatchId = match->id;
+        mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
+        mVersusTransitionPopup.SetActive(false);
+        mIsAsking = false;
+        mMiniChatListLayout->SetData(match->GetUnMutedChatDatas());
+    }
+    ComingSoon::Hook("TutorialPopup: how duels go, for a player's first one");
+    RefreshLayout();
+}
+
+void VersusPanel::RefreshLayout()
+{
+    const auto match = Match();
+    btnChat.SetInteractable(match->opponent.has_value());
+    const bool canPlay = IsMyMove(*match, VersusRoundState::QUESTION) || IsMyMove(*match, VersusRoundState::EXTRA_LIFE);
+    btnPlay.SetActive(canPlay && !mIsAsking);
+    btnMoreGames.SetActive(!match->IsMyTurn() || match->IsMatchFinished());
+    RefreshUnread();
+    Tween::Cancel(mAttackDelay);
+    if (IsMyMove(*match, VersusRoundState::ATTACK) && !VersusQuestionPanel::IsOpen())
+        mAttackDelay = Tween::Delay(this, BEFORE_ATTACK, [this] {
+            if (const auto match = Match(); match && IsMyMove(*match, VersusRoundState::ATTACK) && !VersusQuestionPanel::IsOpen())
+                ShowRoundResult(match->GetLastFinishedRoundIndex());
+        });
+}
+
+void VersusPanel::RefreshUnread()
+{
+    const VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(mMatchId);
+    const int unread = row && !mChatPanel ? row->unseen_msg : 0;
+    unreadBadge.SetActive(unread > 0);
+    txtUnread.SetText(QString::number(unread));
+}
+
+// The duel goes on by itself when the player comes to it, unless he has chosen it from a list or still learns what to press.
+void VersusPanel::CheckAndGetQuestion(bool isOpponentSearchPanelActive)
+{
+    const bool isFromList = std::exchange(AppVersus::Instance()->isVersusListItemClicked, false);
+    const bool isLearning = IsTutorialMatch() && btnPlay.IsActive();
+    if (!isOpponentSearchPanelActive && !isFromList && !isLearning)
+        GoOn();
+}
+
+void VersusPanel::GoOn()
+{
+    const auto match = Match();
+    if (!match || mIsAsking)
+        return;
+    if (IsMyMove(*match, VersusRoundState::QUESTION)) {
+        VersusGetNextQuestionRequest request;
+        request.id = match->id;
+        SendWebSocketData(request);
+    } else if (IsMyMove(*match, VersusRoundState::EXTRA_LIFE)) {
+        AppVersus::Instance()->SendUseExtraLifeRequest(match->id, false, ExtraLifeUseType::AD);
+    } else {
+        return;
+    }
+    mIsAsking = true;
+    btnPlay.SetActive(false);
+}
+
+// ---- Messages and events
+
+void VersusPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.On(e, datas, [this] { RefreshUnread(); });
+    VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [this] { OnQuestionPanelHidden(); });
+    VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT.On(e, datas, [this] { CheckAndGetQuestion(false); });
+}
+
+void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    switch (dataType) {
+    case WebSocketDataType::VERSUS_ANSWER_NEXT_TURN_RESPONSE:
+    case WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE:
+        if (mVersusListPopup && Match() && Match()->IsMyTurn())
+            Tween::Delay(mVersusListPopup, 0.5, [popup = mVersusListPopup] { popup->Hide(); });
+        [[fallthrough]];
+    case WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE:
+    case WebSocketDataType::VERSUS_ANSWER_NEXT_QUESTION_RESPONSE:
+    case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+        mIsAsking = false;
+        if (Match())
+            RefreshLayout();
+        break;
+    case WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE:
+        if (const auto reply = As<VersusAnswerNextRoundResponse>(data); reply && reply->match_id == mMatchId)
+            CheckForMoreGamesOrChatTutorial();
+        break;
+    case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
+        if (const auto reply = As<VersusAnswerGameOverResponse>(data); reply && reply->match_id == mMatchId)
+            mVersusTransitionPopup.SetActive(false);
+        break;
+    default:
+        break;
+    }
+}
+
+// The duel is not where this client believes it to be.
+void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    const bool isMine = dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE || dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE;
+    if (isMine && std::exchange(mIsAsking, false))
+        AppVersus::Instance()->SendGetVersusMatchRequest();
+}
+
+// ---- From one turn to the next
+
+void VersusPanel::OnQuestionPanelHidden()
+{
+    const auto match = Match();
+    if (!match)
+        return;
+    RefreshLayout();
+    if (IsMyMove(*match, VersusRoundState::ATTACK)) {
+        Tween::Cancel(mAttackDelay);
+        ShowRoundResult(match->current_round - 1);
+    } else if (!match->IsMatchFinished() && !match->IsMyTurn()) {
+        CreateTransitionPopup(VersusTransitionPopupType::TURN_CHANGE, [this] {
+            if (!CheckForMoreGamesOrChatTutorial())
+                OpenMoreGames();
+        });
+    }
+}
+
+void VersusPanel::ShowRoundResult(int roundIndex)
+{
+    const auto match = Match();
+    if (mVersusUseBoostersPopup)
+        return;
+    const bool isWon = match->GetWinnerSideByRound(roundIndex) == match->GetMyPlayerSide();
+    CreateTransitionPopup(isWon ? VersusTransitionPopupType::ROUND_WON : VersusTransitionPopupType::ROUND_LOSE, [this] { OpenAttack(); });
+}
+
+void VersusPanel::OpenAttack()
+{
+    const auto match = Match();
+    if (!mVersusUseBoostersPopup && match && IsMyMove(*match, VersusRoundState::ATTACK))
+        mVersusUseBoostersPopup = BaseLayout::CreatePopup<VersusUseBoostersPopup>(false, View(this));
+}
+
+void VersusPanel::CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete)
+{
+    if (type == mActiveTransitionPopupType)
+        return;
+    mActiveTransitionPopupType = type;
+    mVersusTransitionPopup.SetActive(true);
+    mVersusTransitionPopup->SetData(type, [this, onComplete] {
+        mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
+        mVersusTransitionPopup.SetActive(false);
+        onComplete();
+    });
+}
+
+// ---- Chat and other duels
+
+void VersusPanel::OpenChat()
+{
+    const auto match = Match();
+    if (mChatPanel || !match)
+        return;
+    AnalyticsManager::Instance()->LogEvent("versus_panel_chat_button_click");
+    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match->id))
+        row->unseen_msg = 0;
+    mChatPanel = ChatPanel::Create()->SetCancelable(true);
+    mChatPanel->SetData(match);
+    mChatPanel->Show();
+    RefreshUnread();
+}
+
+void VersusPanel::OpenMoreGames()
+{
+    if (!mVersusListPopup)
+        mVersusListPopup = VersusListPopup::Create(View(this))->SetCancelable(true);
+}
+
+// ---- A player's first duels
+
+bool VersusPanel::IsTutorialMatch() const
+{
+    return App::Instance()->GetMyUser().totalVersusMatch < 2;
+}
+
+void VersusPanel::CheckForPlayButtonTutorial()
+{
+    if (IsTutorialMatch() && btnPlay.IsActive() && IsFirst(PreferenceKey::VERSUS_PANEL_PLAY_BUTTON_SOFT_TUTORIAL_SHOWN))
+        animBtnStartHandTutorial.SetActive(true);
+}
+
+// Tells whether something shows.
+bool VersusPanel::CheckForMoreGamesOrChatTutorial()
+{
+    ComingSoon::Hook("TutorialPanel on the play, more games and chat buttons");
+    const auto match = Match();
+    if (!match || match->IsMyTurn() || IsTutorialMatch() || !IsFirst(PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN))
+        return false;
+    animBtnMoreGamesHandTutorial.SetActive(true);
+    return true;
+}
+
+QML_CLASS(VersusPanel)
+#include "moc_VersusPanel.cpp"

@@ -1,0 +1,65 @@
+#pragma once
+#include "core/BaseController.h"
+
+class ChatPanel;
+class MainHeaderLayout;
+class MiniChatListLayout;
+class VersusListPopup;
+class VersusTransitionPopup;
+class VersusUseBoostersPopup;
+enum class VersusTransitionPopupType;
+
+// The board of a duel: what is on the screen between its questions. It asks for the next one, leads through turns and rounds to
+// the attack, and opens the chat and the other duels. Players, rounds and questions on it follow the duel by themselves.
+class VersusPanel : public BaseController
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void GoHome();
+
+protected:
+    void SetListeners() override;
+    void OnStart() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void RefreshHeader();
+    void OnVersusMatchDataChanged();
+    void RefreshLayout();
+    void RefreshUnread();
+    void CheckAndGetQuestion(bool isOpponentSearchPanelActive);
+    void GoOn();
+    void OnQuestionPanelHidden();
+    void ShowRoundResult(int roundIndex);
+    void OpenAttack();
+    void OpenChat();
+    void OpenMoreGames();
+    void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
+    bool IsTutorialMatch() const;
+    void CheckForPlayButtonTutorial();
+    bool CheckForMoreGamesOrChatTutorial();
+
+    Button btnBack{this, "btnBack"};
+    Button btnChat{this, "btnChat"};
+    Button btnPlay{this, "btnPlay"};
+    Button btnMoreGames{this, "btnMoreGames"};
+    View unreadBadge{this, "unreadBadge"};
+    Label txtUnread{this, "txtUnread"};
+    View animBtnStartHandTutorial{this, "animBtnStartHandTutorial"};
+    View animBtnMoreGamesHandTutorial{this, "animBtnMoreGamesHandTutorial"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<MiniChatListLayout> mMiniChatListLayout{this, "mMiniChatListLayout"};
+    Widget<VersusTransitionPopup> mVersusTransitionPopup{this, "mVersusTransitionPopup"};
+    QPointer<VersusUseBoostersPopup> mVersusUseBoostersPopup;
+    QPointer<VersusListPopup> mVersusListPopup;
+    QPointer<ChatPanel> mChatPanel;
+
+    int mMatchId = 0;
+    VersusTransitionPopupType mActiveTransitionPopupType{};
+    bool mIsAsking = false;             // for a question, or declining an extra life: the button waits for the answer
+    int mAttackDelay = 0;
+};
