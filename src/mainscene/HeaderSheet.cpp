@@ -1,0 +1,39 @@
+#include "mainscene/HeaderSheet.h"
+#include "app/AppPlayer.h"
+#include "economy/EnergyRefillPopup.h"
+#include "engine/QmlClass.h"
+#include "mainscene/MainSceneController.h"
+#include "protocol/User.h"
+
+void HeaderSheet::SetListeners()
+{
+    BaseSheet::SetListeners();
+    mMainHeaderLayout->AddListener(this);
+}
+
+void HeaderSheet::PrepareUi()
+{
+    BaseSheet::PrepareUi();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+}
+
+void HeaderSheet::OnPointerDown(QPointF worldPosition)
+{
+    if (!rtHeader.Contains(worldPosition))
+        BaseSheet::OnPointerDown(worldPosition);
+}
+
+void HeaderSheet::Draw(double shown)
+{
+    BaseSheet::Draw(shown);
+    rtHeader.SetLocalPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
+}
+
+void HeaderSheet::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
+}
+
+QML_CLASS(HeaderSheet)
+#include "moc_HeaderSheet.cpp"

@@ -1,0 +1,146 @@
+#include "versus/matchup/VersusGameEndPanel.h"
+#include "app/AppEvents.h"
+#include "app/AppFriends.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "app/UnseenGain.h"
+#include "core/Extension.h"
+#include "economy/EnergyRefillPopup.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainSceneController.h"
+#include "mainscene/PageViewLayout.h"
+#include "protocol/User.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/ComingSoon.h"
+#include "ui/TooltipPopup.h"
+#include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
+
+namespace {
+constexpr double GAINS_AFTER = 1;
+
+QString ColorizeDelta(int delta)
+{
+    if (delta == 0)
+        return " 0";
+    return Extension::Colorize((delta > 0 ? "+" : "") + QString::number(delta), delta > 0 ? "bbff6a" : "E94573");
+}
+}
+
+void VersusGameEndPanel::OnAwake()
+{
+    Panel::OnAwake();
+    sInstance = this;
+    SetRematchSent(false);
+}
+
+void VersusGameEndPanel::SetListeners()
+{
+    Panel::SetListeners();
+    WhenClicked(btnMainPage, [this] { GoHome(); });
+    WhenClicked(btnRematch, [this] {
+        AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid());
+        SetRematchSent(true);
+    });
+    WhenClicked(btnChat, [this] { OpenChat(); });
+    WhenClicked(btnInfo, [this] { ShowInfo(); });
+    mMainHeaderLayout->AddListener(this);
+}
+
+void VersusGameEndPanel::OnStart()
+{
+    Panel::OnStart();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+}
+
+// ---- The result
+
+void VersusGameEndPanel::SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType)
+{
+    mVersusGameEndSummary = versusGameEndSummary;
+    mEndType = versusGameEndType;
+    if (showDeltaCurrencyAnimation) {
+        btnMainPage.SetActive(false);
+        btnRematch.SetActive(false);
+        mUnseenGain = std::make_shared<UnseenGain>(DeltaCurrencyData{.deltaTrophy = mVersusGameEndSummary.GetMyDeltaTrophy(), .deltaCoin = mVersusGameEndSummary.GetMyDeltaCoin()});
+        Tween::Delay(this, GAINS_AFTER, [this] { ShowDeltaCurrencyAnim(); });
+    }
+    RefreshLayout(showDeltaCurrencyAnimation);
+}
+
+void VersusGameEndPanel::RefreshLayout(bool showDeltaCurrencyAnimation)
+{
+    const auto match = AppVersus::Instance()->GetVersusMatchData();
+    if (!match)
+        return;
+    const bool isDraw = match->winner_side == VersusPlayerSide::NONE;
+    const bool isWon = !isDraw && match->winner_side == match->GetMyPlayerSide();
+    mVersusGameEndPlayersLayout[0]->SetData(match->GetMyPlayer(), isWon, mEndType);
+    mVersusGameEndPlayersLayout[1].SetActive(match->opponent.has_value());
+    if (match->opponent)
+        mVersusGameEndPlayersLayout[1]->SetData(*match->opponent, !isWon && !isDraw, mEndType);
+    goWinResultTextContainer.SetActive(isWon);
+    goLoseResultTextContainer.SetActive(!isWon && !isDraw);
+    goDrawResultTextContainer.SetActive(isDraw);
+
+    const int trophies = mVersusGameEndSummary.GetMyDeltaTrophy(), coins = mVersusGameEndSummary.GetMyDeltaCoin();
+    txtTrophyReward.SetColoredText(ColorizeDelta(trophies));
+    txtCoinReward.SetColoredText(ColorizeDelta(coins));
+    const bool isFriendly = isWon && trophies == 0 && coins == 0;
+    btnInfo.SetActive(isFriendly);
+    if (isFriendly && showDeltaCurrencyAnimation)
+        ShowInfo();
+}
+
+void VersusGameEndPanel::ShowDeltaCurrencyAnim()
+{
+    SendEvent(AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT, {.deltaTrophy = mVersusGameEndSummary.GetMyDeltaTrophy(), .deltaCoin = mVersusGameEndSummary.GetMyDeltaCoin()});
+    mUnseenGain.reset();
+    btnMainPage.SetActive(true);
+    btnRematch.SetActive(!goRematchSent.IsActive());
+}
+
+void VersusGameEndPanel::ShowInfo()
+{
+    if (mTooltip)
+        return;
+    mTooltip = TooltipPopup::Create(View(this));
+    mTooltip->SetData(btnInfo, GetString(Strings::VERSUS_GAME_END_PANEL_FRIENDLY_GAME_INFO));
+}
+
+// ---- What comes next
+
+void VersusGameEndPanel::GoHome()
+{
+    btnMainPage.SetActive(false);
+    btnRematch.SetActive(false);
+    PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
+    StartScene(Scenes::MAIN, true);
+}
+
+void VersusGameEndPanel::SetRematchSent(bool isSent)
+{
+    btnRematch.SetActive(!isSent);
+    goRematchSent.SetActive(isSent);
+}
+
+void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && goRematchSent.IsActive())
+        SetRematchSent(false);
+}
+
+void VersusGameEndPanel::OpenChat()
+{
+    ComingSoon::Show("ChatPanel");
+}
+
+void VersusGameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
+}
+
+QML_CLASS(VersusGameEndPanel)
+#include "moc_VersusGameEndPanel.cpp"

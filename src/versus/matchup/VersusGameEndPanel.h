@@ -1,0 +1,54 @@
+#pragma once
+#include "core/Panel.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "protocol/VersusMatchData.h"
+
+class UnseenGain;
+class VersusGameEndPlayerLayoutNew;
+
+// The result of the duel that is open: who has won, what it has brought, and the way to the next one.
+class VersusGameEndPanel : public Panel<VersusGameEndPanel>, public IMainHeaderEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static QPointer<VersusGameEndPanel> sInstance;           // while one is there
+
+    // With the animation, for a duel that has just ended, the balances change before the player's eyes.
+    void SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType);
+
+    void OnBuyButtonClicked(CurrencyType currencyType) override;
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void OnStart() override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void RefreshLayout(bool showDeltaCurrencyAnimation);
+    void ShowDeltaCurrencyAnim();
+    void SetRematchSent(bool isSent);
+    void ShowInfo();
+    void GoHome();
+    void OpenChat();
+
+    View goWinResultTextContainer{this, "goWinResultTextContainer"};
+    View goLoseResultTextContainer{this, "goLoseResultTextContainer"};
+    View goDrawResultTextContainer{this, "goDrawResultTextContainer"};
+    ViewList<Widget<VersusGameEndPlayerLayoutNew>> mVersusGameEndPlayersLayout{this, "mVersusGameEndPlayersLayout"};       // the player's own and his rival's
+    Label txtCoinReward{this, "txtCoinReward"};
+    Label txtTrophyReward{this, "txtTrophyReward"};
+    Button btnMainPage{this, "btnMainPage"};
+    Button btnRematch{this, "btnRematch"};
+    Button btnChat{this, "btnChat"};
+    Button btnInfo{this, "btnInfo"};
+    View goRematchSent{this, "goRematchSent"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+
+    VersusGameEndSummary mVersusGameEndSummary;
+    VersusGameEndType mEndType = VersusGameEndType::NORMAL;
+    std::shared_ptr<UnseenGain> mUnseenGain;    // until it is shown
+    QPointer<TooltipPopup> mTooltip;
+};

@@ -1,0 +1,251 @@
+#include "core/BaseSceneController.h"
+#include "core/PreferenceHelper.h"
+#include "engine/Stage.h"
+#include "fixture/SignedInGame.h"
+#include "mainscene/MainPageController.h"
+#include "protocol/WebSocketManager.h"
+#include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
+#include "versus/matchup/ZindlePlayPopup.h"
+
+// From the search for a rival to the result.
+class VersusMatchup : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        ASSERT_TRUE(LoadBundles());
+        server->levers.silent = true;
+        app->GetMyUser().customization.cover_image = 3;
+    }
+    void TearDown() override
+    {
+        View(VersusOpponentSearchPanel::sInstance).Destroy();
+        SignedInGame::TearDown();
+    }
+    static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
+    static Scenes Scene() { return ScenesManager::Instance()->GetActiveScene(); }
+
+    static Player Rival()
+    {
+        Player rival;
+        rival.uid = "oguz";
+        rival.nickname = "Oğuzhan Büyükçelebioğlu";
+        rival.customization.avatar_id = 4;
+        rival.customization.cover_image = 5;
+        return rival;
+    }
+    static QByteArray Match(int id, const QByteArray& more = "")
+    {
+        return R"({"match": {"id": )" + QByteArray::number(id) + R"(, "players": ["me", "oguz"], "score": [7, 5],
+            "opponent": {"uid": "oguz", "nickname": "Oğuzhan Büyükçelebioğlu", "customization": {"avatar_id": 4, "cover_image": 5}})" + more + "}}";
+    }
+};
+
+// ---- Before the duel
+
+TEST_F(VersusMatchup, TheNewDuelOpensWhenBothHalvesHaveMet)
+{
+    Receive("vs_match", Match(1));
+    VersusOpponentSearchPanel::Create();
+    Run(1);
+    EXPECT_EQ(Scene(), Scenes::MAIN) << "the one that was open before isn't meant";
+    Receive("1v1_match_started", Match(2));
+    Run(0.1);
+    EXPECT_EQ(Scene(), Scenes::VERSUS);
+
+    View(VersusOpponentSearchPanel::sInstance).Destroy();
+    Enter(Scenes::MAIN);
+    VersusOpponentSearchPanel::Create();
+    Run(0.2);
+    Receive("1v1_match_started", Match(3));
+    Run(0.3);
+    EXPECT_EQ(Scene(), Scenes::MAIN);
+    Run(0.4);
+    EXPECT_EQ(Scene(), Scenes::VERSUS);
+}
+
+TEST_F(VersusMatchup, ASearchThatNothingCanEndAnyMoreGivesTheScreenBack)
+{
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"the connection is lost", [] { WebSocketManager::Instance()->Disconnect(); }},
+        {"signed in again", [this] { Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})"); }},
+        {"the game starts anew", [this] { Enter(Scenes::SPLASH); BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT); }},
+        {"the back key", [] { PressBackKey(); }},
+    };
+    for (const auto& [what, end] : ends) {
+        SCOPED_TRACE(what);
+        Enter(Scenes::MAIN);
+        events.clear();
+        VersusOpponentSearchPanel::Create();
+        Run(1.1);
+        end();
+        EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; }, 3));
+        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 1);
+        if (!app->IsLoggedIn())
+            ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
+    }
+}
+
+TEST_F(VersusMatchup, ADuelThatWaitsForThePlayerOpensWhenHeStartsIt)
+{
+    for (const bool isStarted : {false, true}) {
+        SCOPED_TRACE(isStarted);
+        Receive("vs_match", Match(1));
+        events.clear();
+        QString said;
+        auto* panel = VersusOpponentSearchPanel::Create();
+        panel->SetOpponent(Rival());
+        panel->SetContinueWithStartButton([&] { said += "start"; }, [&] { said += "cancel"; });
+        Run(1);
+        EXPECT_EQ(Scene(), Scenes::MAIN);
+        Click(View(panel).Find(isStarted ? "btnStart" : "btnCancel"));
+        Run(1);
+        EXPECT_EQ(said, isStarted ? "start" : "cancel");
+        EXPECT_EQ(Scene(), isStarted ? Scenes::VERSUS : Scenes::MAIN);
+        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), isStarted);
+        EXPECT_FALSE(VersusOpponentSearchPanel::sInstance);
+    }
+}
+
+TEST_F(VersusMatchup, PicturesOfTheHalves)
+{
+    for (const QString country : {"US", "TR"}) {
+        for (const bool isFound : {false, true}) {
+            SetLanguage(country);
+            auto* panel = VersusOpponentSearchPanel::Create();
+            if (isFound) {
+                panel->SetOpponent(Rival());
+                panel->SetContinueWithStartButton({}, {});
+            }
+            Run(2);
+            Picture(QString(isFound ? "duel_intro_" : "duel_search_") + country.toLower());
+            EXPECT_EQ(View(panel).Find("opponentProfileLayout").Find("emptyCG").IsActive(), !isFound);
+            View(panel).Destroy();
+            Run(0.1);
+        }
+    }
+}
+
+// ---- The ways in
+
+TEST_F(VersusMatchup, ADuelAgainstAnybodyCostsEnergyUnlessOneIsWaiting)
+{
+    const int cost = app->GetParams().v1_random_energy_cost;
+    app->GetMyUser().energyCount = cost;
+    const View popup = Open<ZindlePlayPopup>();
+    Click(popup.Find("btnRandom"));
+    EXPECT_EQ(Heard(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT).value(0).value<GameMode>(), GameMode::ZINDLE);
+
+    app->GetMyUser().energyCount = cost + 1;
+    Click(popup.Find("btnRandom"));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+    Receive("request_added", R"({"type": "random", "energy": 1})");
+    EXPECT_TRUE(VersusOpponentSearchPanel::sInstance);
+    EXPECT_EQ(app->GetMyUser().energyCount, 1);
+    View(VersusOpponentSearchPanel::sInstance).Destroy();
+
+    Receive("vs_match", R"({"match": {"id": 9, "players": ["me"], "turn": 0, "vs_state": "question"}})");
+    Click(popup.Find("btnRandom"));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
+    EXPECT_EQ(server->asked["vs_matchup_request"], 1);
+}
+
+TEST_F(VersusMatchup, ANewPlayerIsShownOneWayAfterTheOther)
+{
+    app->GetMyUser().totalVersusMatch = 0;
+    for (const QString hint : {"random", "swipe", ""}) {
+        SCOPED_TRACE(hint.toStdString());
+        auto* popup = ZindlePlayPopup::Create()->SetCancelable(true);
+        popup->Show();
+        Run(0.2);
+        ClickAt({0, 500});
+        Run(0.6);
+        ASSERT_FALSE(popup->IsDestroyed()) << "the second of two quick taps doesn't close it";
+        EXPECT_EQ(View(popup).Find("randomButtonSoftTutorialAnimator").IsActive(), hint == "random");
+        EXPECT_EQ(View(popup).Find("swipeButtonSoftTutorialAnimator").IsActive(), hint == "swipe");
+        ClickAt({0, 500});
+        Run(0.6);
+        EXPECT_TRUE(Find("ZindlePlayPopup").IsNull());
+    }
+    PictureInBothLanguages("duel_ways", [] { Open<ZindlePlayPopup>(); });
+}
+
+// ---- After it
+
+TEST_F(VersusMatchup, TheResultSaysWhoHasWonWhateverTheScores)
+{
+    using enum VersusPlayerSide;
+    const struct
+    {
+        VersusPlayerSide winner;
+        VersusGameEndType end;
+        int trophies;
+        const char* title;
+        const char* myBanner;
+        const char* rivalsBanner;
+        const char* trophyText;
+    } cases[] = {
+        {PLAYER_1, VersusGameEndType::NORMAL, 25, "Win", "Winner", "", "<font color=\"#bbff6a\">+25</font>"},
+        {PLAYER_2, VersusGameEndType::NORMAL, -20, "Lose", "", "Winner", "<font color=\"#E94573\">-20</font>"},
+        {PLAYER_2, VersusGameEndType::RESIGN, -20, "Lose", "Resigned", "Winner", "<font color=\"#E94573\">-20</font>"},
+        {PLAYER_1, VersusGameEndType::EXPIRE, 0, "Win", "Winner", "Expired", " 0"},
+        {NONE, VersusGameEndType::NORMAL, 0, "Draw", "", "", " 0"},
+    };
+    for (const auto& [winner, end, trophies, title, myBanner, rivalsBanner, trophyText] : cases) {
+        SCOPED_TRACE(std::string(title) + myBanner);
+        Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray::number(int(winner))));
+        VersusGameEndSummary summary;
+        summary.players = {{"me", 0, trophies, trophies, 7}, {"oguz", 0, 0, 0, 5}};
+        const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, end); });
+        const auto shown = [](const View& view, const QString& form, const QStringList& names) {
+            QString all;
+            for (const QString& name : names)
+                all += view.Find(form.arg(name)).IsActive() ? name : "";
+            return all;
+        };
+        EXPECT_EQ(shown(panel, "go%1ResultTextContainer", {"Win", "Lose", "Draw"}), title);
+        const View mine = panel.Find("mVersusGameEndPlayersLayout"), rivals = mine.Parent().Children().value(1);
+        EXPECT_EQ(shown(mine, "go%1Banner", {"Winner", "Resigned", "Expired"}), myBanner);
+        EXPECT_EQ(shown(rivals, "go%1Banner", {"Winner", "Resigned", "Expired"}), rivalsBanner);
+        EXPECT_EQ(Label(mine.Find("txtScore")).Text() + Label(rivals.Find("txtScore")).Text(), "75");
+        EXPECT_FALSE(mine.Find("btnAddFriend").IsActive());
+        EXPECT_TRUE(rivals.Find("btnAddFriend").IsActive());
+        EXPECT_EQ(Label(panel.Find("txtTrophyReward")).Text(), trophyText);
+        EXPECT_EQ(panel.Find("btnInfo").IsActive(), winner == PLAYER_1 && trophies == 0) << "a friendly duel";
+        panel.Destroy();
+    }
+}
+
+TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
+{
+    Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": 0)"));
+    VersusGameEndSummary summary;
+    summary.players = {{"me", 0, 100, 25, 7}, {"oguz", 0, 0, 0, 5}};
+    const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, true, VersusGameEndType::NORMAL); });
+    EXPECT_FALSE(panel.Find("btnRematch").IsActive());
+    EXPECT_FALSE(panel.Find("btnMainPage").IsActive());
+    Run(0.6);
+    EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().deltaCoin, 100);
+    EXPECT_TRUE(panel.Find("btnMainPage").IsActive());
+
+    Click(panel.Find("btnRematch"));
+    EXPECT_TRUE(panel.Find("goRematchSent").IsActive());
+    EXPECT_FALSE(panel.Find("btnRematch").IsActive());
+    ReceiveError("vs_matchup_request", "country_not_same");
+    EXPECT_TRUE(panel.Find("btnRematch").IsActive()) << "refused: nothing was sent";
+    EXPECT_FALSE(panel.Find("goRematchSent").IsActive());
+}
+
+TEST_F(VersusMatchup, PicturesOfTheResult)
+{
+    for (const bool isWon : {true, false}) {
+        PictureInBothLanguages(isWon ? "duel_won" : "duel_lost", [&] {
+            Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray(isWon ? "0" : "1")));
+            VersusGameEndSummary summary;
+            summary.players = {{"me", 0, isWon ? 100 : 0, isWon ? 25 : -20, 7}, {"oguz", 0, 0, 0, 5}};
+            Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, isWon ? VersusGameEndType::RESIGN : VersusGameEndType::EXPIRE); });
+        });
+    }
+}
