@@ -7,8 +7,8 @@
 #include "protocol/User.h"
 #include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "ui/IndicatorLayout.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
 
 // How a one-to-one match begins, and how one is opened.
 
@@ -52,7 +52,7 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
     me.energyCount = reply.energy;
     AppPlayer::Instance()->SetMyUser(me);
     EnergyTimerManager::Instance()->CheckEnergy();
-    ComingSoon::Hook("VersusOpponentSearchPanel");
+    VersusOpponentSearchPanel::Create()->Show();
 }
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)

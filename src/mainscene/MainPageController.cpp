@@ -24,6 +24,7 @@
 #include "ui/ComingSoon.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
+#include "versus/matchup/ZindlePlayPopup.h"
 
 void MainPageController::SetListeners()
 {
@@ -107,7 +108,7 @@ void MainPageController::OnStartButtonClicked()
     switch (mModes->GetSelectedMode()) {
     case ModeType::ZINDLE_MODE:
         AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "zindle");
-        ComingSoon::Show("ZindlePlayPopup");
+        ZindlePlayPopup::Create(GetSafeArea())->SetCancelable(true)->Show();
         break;
     case ModeType::TRIVIA_BATTLE: {
         AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "classic");

@@ -1,0 +1,47 @@
+#include "versus/MatchUp.h"
+#include "app/AppVersus.h"
+#include "core/BaseUtilityController.h"
+#include "protocol/VersusMessages.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+constexpr double PATIENCE = 10;
+}
+
+void MatchUp::Open(int matchId)
+{
+    IndicatorLayout::ShowAtMost(PATIENCE);
+    VersusGetMatchRequest request;
+    request.id = matchId;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+bool MatchUp::OpenWaiting()
+{
+    for (const VersusListItemData& row : AppVersus::Instance()->GetVersusListData()) {
+        if (row.type != VersusListItemType::ACTIVE_MATCH || row.opponent || !row.is_my_turn)
+            continue;
+        Open(row.match_id);
+        return true;
+    }
+    return false;
+}
+
+void MatchUp::FindOpponent()
+{
+    IndicatorLayout::ShowAtMost(PATIENCE);
+    VersusMatchUpRequest request;
+    request.req_type = VersusInviteRequestType::RANDOM;
+    request.vs_type = VersusMatchType::ONE_VS_ONE;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
+void MatchUp::AnswerInvitation(int requestId, bool isAccepted)
+{
+    VersusMatchUpRequest request;
+    request.req_type = VersusInviteRequestType::INVITE;
+    request.vs_type = VersusMatchType::ONE_VS_ONE;
+    request.id = requestId;
+    request.status = isAccepted ? VersusInviteStatus::ACCEPT : VersusInviteStatus::REJECT;
+    BaseUtilityController::SendWebSocketData(request);
+}
