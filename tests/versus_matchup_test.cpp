@@ -5,6 +5,7 @@
 #include "mainscene/MainPageController.h"
 #include "protocol/WebSocketManager.h"
 #include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/matchup/VersusGameEndPlayerLayout.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/matchup/ZindlePlayPopup.h"
 
@@ -248,4 +249,21 @@ TEST_F(VersusMatchup, PicturesOfTheResult)
             Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, isWon ? VersusGameEndType::RESIGN : VersusGameEndType::EXPIRE); });
         });
     }
+}
+
+TEST_F(VersusMatchup, ARowOfTheResultOffersFriendshipOnce)
+{
+    Receive("vs_match", Match(1));
+    auto* row = BaseLayout::FromTemplate<VersusGameEndPlayerLayout>("Prefabs/Items/VersusGameEndPlayerLayout", BaseLayout::GetSafeArea());
+    const auto offer = [row] {
+        row->SetData(Rival());
+        return QString(View(row).Find("btnAddFriend").IsActive() ? "add" : "") + (View(row).Find("lblInvitationSent").IsActive() ? "sent" : "");
+    };
+    EXPECT_EQ(offer(), "add");
+    EXPECT_EQ(Label(View(row).Find("txtScore")).Text(), "5");
+    Picture("duel_row");
+    Receive("friends_data", R"({"requests": [{"uid": "me", "fid": "oguz"}]})");
+    EXPECT_EQ(offer(), "sent");
+    Receive("friends_data", R"({"friends": [{"uid": "oguz"}]})");
+    EXPECT_EQ(offer(), "");
 }
