@@ -8,7 +8,7 @@
 #include "mainscene/MainPageController.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
-#include "versus/VersusEvents.h"
+#include "versus/list/VersusPageController.h"
 #include <QQuickWindow>
 
 using enum MainPageMenuType;
@@ -189,7 +189,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     app->SetMyUser(app->GetMyUser(), true);
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "7") << "at once";
 
-    BaseLayout::SendEvent(VersusEvents::RANDOM_BUTTON_CLICKED_EVENT);
+    BaseLayout::SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
     Run(1);
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "14/25") << "before the server says so";
     app->SetMyUser(app->GetMyUser());

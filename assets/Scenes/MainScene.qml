@@ -27,12 +27,7 @@ MainSceneController {
                         LocalizedText { type: "MAIN_PAGE_NAVIGATION_MARKET_BUTTON"; target: "title" }
                     }
                 }
-                Item {
-                    Pages.ComingSoonPage {
-                        icon: "versus"
-                        LocalizedText { type: "MAIN_PAGE_TOOLBAR_ITEM_VERSUS"; target: "title" }
-                    }
-                }
+                Item { Pages.VersusPageController {} }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }
                 Item { Pages.SocialPageController {} }
                 Item {

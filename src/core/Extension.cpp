@@ -1,6 +1,7 @@
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
 #include <QRegularExpression>
+#include <QTextBoundaryFinder>
 #include <QUrl>
 
 namespace {
@@ -55,6 +56,18 @@ QString Extension::ToENUpper(const QString& str)
 QString Extension::ToENLower(const QString& str)
 {
     return sEnglish.toLower(str.trimmed());
+}
+
+// Never within a character, which may be several code units long.
+QString Extension::Shorten(const QString& text, int longest)
+{
+    if (text.size() <= longest)
+        return text;
+    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, text);
+    characters.setPosition(longest);
+    if (!characters.isAtBoundary())
+        characters.toPreviousBoundary();
+    return text.left(characters.position()) + "...";
 }
 
 QString Extension::EscapeURL(const QString& text)

@@ -18,6 +18,7 @@ QString ToVXCapital(const QString& str);        // Each Word Like This
 QString ToENUpper(const QString& str);          // for country and language codes
 QString ToENLower(const QString& str);
 
+QString Shorten(const QString& text, int longest);       // ends in dots when something is missing
 QString EscapeURL(const QString& text);
 QString Colorize(const QString& value, const QString& colorHex);       // "FFE32A"; `value` is not escaped
 QString Colorize(const QString& value, const QColor& color);

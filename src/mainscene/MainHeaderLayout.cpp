@@ -14,7 +14,7 @@
 #include "mainscene/MainPageController.h"
 #include "ui/FlyingIcons.h"
 #include "ui/TooltipPopup.h"
-#include "versus/VersusEvents.h"
+#include "versus/list/VersusPageController.h"
 
 namespace {
 const Params& GetParams()
@@ -120,7 +120,7 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
         if (!mAutoUpdate)
             Write(ENERGY, AppPlayer::Instance()->GetMyUser().energyCount - UnseenGain::GetAll().deltaEnergy);
         RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
-    } else if (e == VersusEvents::RANDOM_BUTTON_CLICKED_EVENT) {
+    } else if (e == VersusPageController::RANDOM_BUTTON_CLICKED_EVENT) {
         SpendEnergy(GetParams().v1_random_energy_cost);
     }
     if (!mAutoUpdate)

@@ -20,11 +20,16 @@ void SectionList::Fill(int unfolded)
         if (section.count == 0)
             continue;
         Label(sectionTitleReference.Clone()).SetText(section.title);
-        const bool isFolded = section.count >= LIST_ITEM_COUNT_SHOW_MORE && i != unfolded;
+        const bool isFolded = section.count >= section.foldedFrom && i != unfolded;
         for (int row = 0; row < (isFolded ? LIST_ITEM_COUNT_SHOW_MORE : section.count); ++row)
             section.addRow(rtContent, row);
-        if (isFolded)
-            WhenClicked(Button(showMoreButtonReference.Clone()), [this, i] { Fill(i); });
+        if (!isFolded)
+            continue;
+        const Button showMore(showMoreButtonReference.Clone());
+        const int hidden = section.count - LIST_ITEM_COUNT_SHOW_MORE;
+        showMore.Find("goCountContainer").SetActive(hidden > 0);
+        Label(showMore.Find("txtCount")).SetText(hidden < 100 ? QString::number(hidden) : "+99");
+        WhenClicked(showMore, section.showMore ? section.showMore : [this, i] { Fill(i); });
     }
 }
 

@@ -1,9 +1,25 @@
+import QtQuick
 import Brainwisp
 import "." as Items
 
 FriendListLayout {
-    readonly property alias above: list.above
-    property alias bottomRoom: list.bottomRoom
+    readonly property alias above: above            // what moves in here lies above the list and scrolls with it
+    property alias bottomRoom: area.bottomMargin
 
-    Items.SectionList { id: list; objectName: "mList"; anchors.fill: parent }
+    ScrollArea {
+        id: area
+        anchors.fill: parent
+        contentHeight: content.y + content.height
+
+        Column {
+            id: content
+            x: (area.width - width) / 2
+            y: 32
+            width: Math.min(1000, area.width - 2 * Theme.margin)
+            spacing: 32
+
+            Column { id: above; width: parent.width }
+            Items.SectionList { objectName: "mList" }
+        }
+    }
 }

@@ -1,24 +1,12 @@
 #include "social/chat/ChatSessionItemLayout.h"
 #include "app/AppContent.h"
 #include "core/DateUtils.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "ui/AvatarView.h"
-#include <QTextBoundaryFinder>
 
 namespace {
 constexpr int LONGEST_TEXT = 30;
-
-// Never within a character, which may be several code units long.
-QString Shorten(const QString& text)
-{
-    if (text.size() <= LONGEST_TEXT)
-        return text;
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, text);
-    characters.setPosition(LONGEST_TEXT);
-    if (!characters.isAtBoundary())
-        characters.toPreviousBoundary();
-    return text.left(characters.position()) + "...";
-}
 }
 
 void ChatSessionItemLayout::SetListeners()
@@ -39,7 +27,7 @@ void ChatSessionItemLayout::SetData(const ChatSession& session)
     onlineDot.SetActive(session.profile.status == UserStatusType::ONLINE);
     txtUsername.SetText(session.profile.nickname);
     txtLastMessage.SetActive(last.type == MessageType::TEXT);
-    txtLastMessage.SetText(Shorten(last.body));
+    txtLastMessage.SetText(Extension::Shorten(last.body, LONGEST_TEXT));
     imgLastMessageEmoji.SetActive(last.type == MessageType::EMOTE);
     imgLastMessageEmoji.SetSprite(last.type == MessageType::EMOTE ? AppContent::Instance()->GetEmoteSprite(last.emote_pack, last.quick_id) : Sprite());
     txtLastMessageTime.SetText(DateUtils::GetPastTimeString(session.last_msg_timestamp));

@@ -1,0 +1,205 @@
+#include "versus/list/VersusListItem.h"
+#include "app/AppConfig.h"
+#include "app/AppContent.h"
+#include "app/AppPlayer.h"
+#include "core/Constants.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "social/PlayerProfile.h"
+#include "ui/AvatarView.h"
+
+namespace {
+constexpr int TIME_LEFT_BADGE_DISPLAY_THRESHOLD = 12;       // hours
+constexpr int LONGEST_TEXT = 15;
+}
+
+VersusListItem* VersusListItem::Create(const View& parent)
+{
+    return FromTemplate<VersusListItem>("Prefabs/Items/VersusListItem", parent);
+}
+
+void VersusListItem::SetData(const VersusListItemData& data, IVersusListItemHandler* handler)
+{
+    mVersusListItemData = data;
+    mHandler = handler;
+    PlaceContents();
+}
+
+void VersusListItem::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnListItem.OnClick([this] {
+        if (mHandler)
+            mHandler->OnVersusListItemClick(this);
+    });
+    WhenClicked(btnOppAvatar, [this] {
+        if (mVersusListItemData.opponent)
+            PlayerProfile::Ask(mVersusListItemData.opponent->uid);
+    });
+    const std::pair<Button, VersusListItemButton> buttons[] = {
+        {btnRoundAccept, VersusListItemButton::ButtonAccept}, {btnRoundDecline, VersusListItemButton::ButtonDecline},
+        {btnPlayNow, VersusListItemButton::ButtonPlayNow}, {btnSendInvite, VersusListItemButton::ButtonSendInvite},
+        {btnNudge, VersusListItemButton::ButtonNudge}, {btnRematch, VersusListItemButton::ButtonRematch}};
+    for (const auto& [view, button] : buttons) {
+        WhenClicked(view, [this, button] {
+            if (button == VersusListItemButton::ButtonRematch) {
+                btnRematch.SetActive(false);
+                goRequestSentLabel.SetActive(true);
+            }
+            if (mHandler)
+                mHandler->OnVersusListItemButtonClick(this, button);
+        });
+    }
+}
+
+// ---- What it shows. In the template everything that not all rows have is hidden.
+
+void VersusListItem::PlaceContents()
+{
+    const VersusListItemData& data = mVersusListItemData;
+    ShowOpponent();
+    PrepareLastMessage();
+    btnNudge.SetActive(data.can_nudge);
+    switch (data.type) {
+    case VersusListItemType::INVITATION:
+        btnRoundAccept.SetActive(true);
+        btnRoundDecline.SetActive(true);
+        txtInfoTime.SetActive(false);
+        SetInfo(GetString(Strings::VERSUS_LIST_ITEM_INVITED_YOU));
+        break;
+    case VersusListItemType::SUGGESTION_INVITE:
+        btnSendInvite.SetActive(true);
+        SetInfo(GetString(Strings::VERSUS_LIST_ITEM_INVITE_BUTTON));
+        break;
+    case VersusListItemType::SUGGESTION_PLAY:
+        btnPlayNow.SetActive(true);
+        txtNickname.SetText(GetString(Strings::VERSUS_LIST_ITEM_RANDOM_MATCH));
+        SetInfo(GetString(Strings::VERSUS_LIST_ITEM_FIND_RANDOM_MATCH));
+        break;
+    case VersusListItemType::ACTIVE_MATCH:
+        ShowActiveMatch();
+        break;
+    case VersusListItemType::FINISHED_MATCH:
+    case VersusListItemType::EXPIRED_MATCH:
+        ShowResult();
+        break;
+    }
+    goUnseenMsgBadge.SetActive(data.unseen_msg > 0);
+    txtUnseenMsgBadge.SetText(data.unseen_msg > 1 ? QString::number(data.unseen_msg) : "");
+}
+
+void VersusListItem::ShowOpponent()
+{
+    const std::optional<Friend>& opponent = mVersusListItemData.opponent;
+    if (!opponent) {
+        imgAvatar->SetData(Player());
+        txtNickname.SetText(GetString(Strings::VERSUS_LIST_ACTIVE_MATCH_SEARCHING_OPPONENT));
+        return;
+    }
+    imgAvatar->SetData(*opponent);
+    txtNickname.SetText(opponent->nickname);
+    goOnlineBadge.SetActive(opponent->status == UserStatusType::ONLINE);
+}
+
+void VersusListItem::ShowActiveMatch()
+{
+    const VersusListItemData& data = mVersusListItemData;
+    const QString timeLeft = Constants::SetVersusRemainingTimeText(double(data.exp_at));
+    timeLeftContainer.SetActive(data.is_my_turn && data.exp_at > 0 && data.GetRemainingHours() <= TIME_LEFT_BADGE_DISPLAY_THRESHOLD && timeLeft != "-");
+    txtTimeLeft.SetText(timeLeft);
+
+    const QString round = GetString(Strings::VERSUS_LIST_ITEM_ROUND, QString::number(data.round));
+    const QString score = QString("%1 - %2").arg(data.my_score).arg(data.opponent_score);
+    btnPlayNow.SetActive(data.is_my_turn);
+    roundDataMyTurnContainer.SetActive(data.is_my_turn);
+    txtRoundMyTurn.SetText(round);
+    txtScoreMyTurn.SetText(score);
+    roundDataTheirTurnContainer.SetActive(!data.is_my_turn);
+    txtRoundTheirTurn.SetText(round + " · " + GetString(Strings::VERSUS_LIST_ITEM_OPPONENT_TURN));
+    txtScoreTheirTurn.SetText(score);
+    ShowNews();
+}
+
+// How a match came about is news until somebody writes.
+void VersusListItem::ShowNews()
+{
+    const VersusListItemData& data = mVersusListItemData;
+    goSuperLikeBadge.SetActive(data.matchup_type == VersusMatchupType::SUPER_LIKE);
+    const auto message = data.GetLastChatData();
+    if (!data.IsNewMatch() || (message && message->created_at > data.created_time))
+        return;
+    const bool isLike = data.matchup_type == VersusMatchupType::LIKE || data.matchup_type == VersusMatchupType::SUPER_LIKE;
+    setProperty("isPink", isLike);
+    goNewBadge.SetActive(true);
+    goYouText.SetActive(false);
+    imgChatMessage.SetActive(false);
+    txtInfoTime.SetActive(false);
+    SetInfo(GetString(isLike ? Strings::VERSUS_LIST_ITEM_SWIPE_MATCH_STARTED
+                      : data.matchup_type == VersusMatchupType::INVITE ? Strings::VERSUS_LIST_ITEM_INVITE_ACCEPTED : Strings::VERSUS_LIST_ITEM_MATCH_STARTED));
+}
+
+void VersusListItem::ShowResult()
+{
+    const VersusListItemData& data = mVersusListItemData;
+    const bool isWon = int(data.winner_side) == data.GetMyPlayerSide();
+    roundDataMyTurnContainer.SetActive(true);
+    txtRoundMyTurn.SetText(GetString(isWon ? Strings::VERSUS_LIST_ITEM_YOU_WON : Strings::VERSUS_LIST_ITEM_YOU_LOST));
+    txtRoundMyTurn.SetColor(isWon ? "#00FF00" : "#FF0000");
+    txtScoreMyTurn.SetText(QString("%1 - %2").arg(data.my_score).arg(data.opponent_score));
+    btnRematch.SetActive(!data.is_request_sent);
+    goRequestSentLabel.SetActive(data.is_request_sent);
+}
+
+// ---- What was said last
+
+void VersusListItem::PrepareLastMessage()
+{
+    const auto message = mVersusListItemData.GetLastChatData();
+    if (!message || mVersusListItemData.DidIMutedChat())
+        return;
+    ShowMessage(*message);
+    goYouText.SetActive(goInfoContainer.IsActive() && message->from_id == AppPlayer::Instance()->GetMyUser().uid);
+    txtInfoTime.SetText(message->GetDate());
+    txtInfoTime.SetActive(true);
+}
+
+void VersusListItem::ShowMessage(const VersusChatData& message)
+{
+    const auto showPicture = [this](const Sprite& sprite) {
+        imgChatMessage.SetSprite(sprite);
+        imgChatMessage.SetActive(true);
+        SetInfo({});
+    };
+    switch (message.type) {
+    case MessageType::TEXT:
+        SetInfo(Extension::Shorten(message.data.body, LONGEST_TEXT));
+        break;
+    case MessageType::ATTACK:
+        SetInfo(message.data.count < 1 ? GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_NOT_USED)
+                                       : GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_USED, QString::number(message.data.count)));
+        break;
+    case MessageType::QUICK_MESSAGE:
+        for (const QuickTextMessage& quick : AppConfig::Instance()->GetQuickMessageData().GetZindleQuickTextMessages()) {
+            if (quick.id == message.data.quick_msg_id)
+                SetInfo(quick.title);
+        }
+        break;
+    case MessageType::EMOTE:
+        showPicture(AppContent::Instance()->GetEmoteSprite(message.emote_pack, message.data.emote_id));
+        break;
+    case MessageType::REACTION:
+        showPicture(AppContent::Instance()->GetReactionSprite(message.data.reaction_id));
+        break;
+    default:                // the result says it
+        break;
+    }
+}
+
+void VersusListItem::SetInfo(const QString& text)
+{
+    goInfoContainer.SetActive(true);
+    txtInfo.SetText(text);
+}
+
+QML_CLASS(VersusListItem)
+#include "moc_VersusListItem.cpp"

@@ -1,0 +1,159 @@
+#include "versus/list/VersusListLayout.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppEvents.h"
+#include "app/AppFriends.h"
+#include "app/AppVersus.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "protocol/VersusMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/ComingSoon.h"
+#include "ui/SectionList.h"
+#include "versus/MatchUp.h"
+
+namespace {
+constexpr Strings TITLES[] = {
+    Strings::VERSUS_LIST_TITLE_REQUESTS, Strings::VERSUS_LIST_ITEM_MY_TURN_SECTION_TITLE, Strings::VERSUS_LIST_ITEM_OPPONENT_TURN_SECTION_TITLE,
+    Strings::VERSUS_LIST_TITLE_SUGGESTIONS, Strings::VERSUS_LIST_TITLE_FINISHED_GAMES};
+
+void RemoveInvitation(int requestId)
+{
+    AppVersus::Instance()->GetVersusListData().removeIf([requestId](const VersusListItemData& row) {
+        return row.type == VersusListItemType::INVITATION && row.req_id == requestId;
+    });
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+}
+
+// ---- What it shows
+
+void VersusListLayout::OnStart()
+{
+    BaseController::OnStart();
+    RefreshList();
+}
+
+bool VersusListLayout::Holds(const VersusListItemData& data) const
+{
+    switch (mVersusListType) {
+    case REQUEST:
+        return data.type == VersusListItemType::INVITATION;
+    case MY_TURN:
+        return data.type == VersusListItemType::ACTIVE_MATCH && data.is_my_turn;
+    case THEIR_TURN:
+        return data.type == VersusListItemType::ACTIVE_MATCH && !data.is_my_turn;
+    case SUGGESTIONS:
+        return data.type == VersusListItemType::SUGGESTION_INVITE;
+    case FINISHED:
+        return data.type == VersusListItemType::FINISHED_MATCH || data.type == VersusListItemType::EXPIRED_MATCH;
+    }
+    return false;
+}
+
+// The newest first.
+QList<VersusListItemData> VersusListLayout::GetRows() const
+{
+    QList<VersusListItemData> rows;
+    for (const VersusListItemData& row : AppVersus::Instance()->GetVersusListData()) {
+        if (Holds(row))
+            rows.append(row);
+    }
+    const auto time = mVersusListType == FINISHED ? &VersusListItemData::updated_time : &VersusListItemData::created_time;
+    std::stable_sort(rows.begin(), rows.end(), [time](const VersusListItemData& a, const VersusListItemData& b) { return a.*time > b.*time; });
+    return rows;
+}
+
+void VersusListLayout::RefreshList()
+{
+    const QList<VersusListItemData> rows = GetRows();
+    SectionList::Section section{Extension::ToVXUpper(GetString(TITLES[mVersusListType])), int(rows.size()),
+                                 [this, rows](const View& parent, int i) { VersusListItem::Create(parent)->SetData(rows[i], this); }};
+    if (mVersusListType == FINISHED)
+        section.showMore = [] { ComingSoon::Show("MatchHistoryPanel"); };       // on its tab of these matches
+    else
+        section.foldedFrom = 6;
+    mList->SetData({section});
+}
+
+VersusListItem* VersusListLayout::GetFirstVisibleItem() const
+{
+    return qobject_cast<VersusListItem*>(mList.Find("VersusListItem").Item());
+}
+
+// ---- What its rows do
+
+void VersusListLayout::OnVersusListItemClick(VersusListItem* item)
+{
+    const VersusListItemData& row = item->GetData();
+    if (row.type != VersusListItemType::ACTIVE_MATCH && row.type != VersusListItemType::FINISHED_MATCH)
+        return;
+    AppVersus::Instance()->isVersusListItemClicked = true;
+    MatchUp::Open(row.match_id);
+}
+
+void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusListItemButton button)
+{
+    const VersusListItemData row = item->GetData();         // the row may be gone before this has ended
+    if (mVersusListType == REQUEST && button == VersusListItemButton::ButtonDecline) {
+        Decline(row);
+    } else if (mVersusListType == REQUEST && button == VersusListItemButton::ButtonAccept) {
+        Accept(row);
+    } else if (mVersusListType == FINISHED && button == VersusListItemButton::ButtonRematch) {
+        AskForRematch(row);
+    } else if (row.type == VersusListItemType::ACTIVE_MATCH && button == VersusListItemButton::ButtonPlayNow) {
+        AnalyticsManager::Instance()->LogEvent("versus_match_play_clicked");
+        MatchUp::Open(row.match_id);
+    }
+}
+
+void VersusListLayout::Decline(const VersusListItemData& invitation)
+{
+    AnalyticsManager::Instance()->LogEvent("versus_match_decline_clicked");
+    MatchUp::AnswerInvitation(invitation.req_id, false);
+    RemoveInvitation(invitation.req_id);
+}
+
+void VersusListLayout::Accept(const VersusListItemData& invitation)
+{
+    AnalyticsManager::Instance()->LogEvent("versus_match_accept_clicked");
+    mAccepted = invitation;
+    MatchUp::AnswerInvitation(invitation.req_id, true);
+}
+
+void VersusListLayout::AskForRematch(const VersusListItemData& match)
+{
+    AnalyticsManager::Instance()->LogEvent("versus_match_rematch_clicked");
+    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.match_id))
+        row->is_request_sent = true;
+    AppFriends::Instance()->Challenge(match.players.value(match.GetOpponentPlayerSide()));
+}
+
+// ---- The server's answers
+
+void VersusListLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    const auto reply = As<MatchUpResponse>(data);
+    if (!reply || reply->type != VersusInviteRequestType::INVITE || reply->status != VersusInviteStatus::ACCEPT || !mAccepted)
+        return;
+    const VersusListItemData invitation = *std::exchange(mAccepted, std::nullopt);
+    ComingSoon::Hook("VersusOpponentSearchPanel with the opponent of the invitation");
+    RemoveInvitation(invitation.req_id);
+}
+
+void VersusListLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
+        return;
+    mAccepted.reset();
+    if (mVersusListType != FINISHED)
+        return;
+    // The refusal doesn't say whose it is, and who asks twice for a rematch loses nothing.
+    for (VersusListItemData& row : AppVersus::Instance()->GetVersusListData())
+        row.is_request_sent = false;
+    RefreshList();
+}
+
+QML_CLASS(VersusListLayout)
+#include "moc_VersusListLayout.cpp"

@@ -1,0 +1,158 @@
+#include "versus/list/VersusListPopup.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "core/PreferenceHelper.h"
+#include "economy/EnergyRefillPopup.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainSceneController.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/ComingSoon.h"
+#include "ui/SmallCurrencyAnimation.h"
+#include "versus/MatchUp.h"
+#include "versus/list/VersusListLayout.h"
+#include "versus/list/VersusPageController.h"
+
+namespace {
+constexpr double OPENED_AFTER = 0.4, COST_SHOWN = 0.5;
+constexpr int BEGINNER_MATCHES = 2;
+
+void LogRandom(const char* what)
+{
+    AnalyticsManager::Instance()->LogEvent("versusPage_random_button_clicked", what);
+}
+
+// Once for each installation, and only for who is new to these matches.
+bool IsHintDue(PreferenceKey shown)
+{
+    return !PreferenceHelper::GetBool(shown, false) && AppPlayer::Instance()->GetMyUser().totalVersusMatch <= BEGINNER_MATCHES;
+}
+}
+
+void VersusListPopup::SetListeners()
+{
+    Popup::SetListeners();
+    mMainHeaderLayout->AddListener(this);
+    WhenClicked(btnSwipe, [this] { OnSwipeClicked(); });
+    WhenClicked(btnRandom, [this] { OnRandomClicked(); });
+}
+
+void VersusListPopup::PrepareUi()
+{
+    Popup::PrepareUi();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    btnSwipe.SetActive(PreferenceHelper::GetBool(PreferenceKey::SHOW_VERSUS_LIST_POPUP_SWIPE_ITEM, false));
+    Tween::Delay(this, OPENED_AFTER, [this] { ShowSomeTutorials(); });
+}
+
+void VersusListPopup::OnPointerDown(QPointF worldPosition)
+{
+    if (!rtHeader.Contains(worldPosition))
+        Popup::OnPointerDown(worldPosition);
+}
+
+void VersusListPopup::Draw(double shown)
+{
+    Popup::Draw(shown);
+    rtHeader.SetAnchoredPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
+}
+
+void VersusListPopup::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    if (currencyType == CurrencyType::ENERGY)
+        EnergyRefillPopup::Open();
+    else
+        MainSceneController::OpenShop(currencyType);
+}
+
+// ---- New matches
+
+void VersusListPopup::OnSwipeClicked()
+{
+    goRandomBtnTutorialAnimator.SetActive(false);
+    ComingSoon::Show("SwipePageController");
+}
+
+void VersusListPopup::OnRandomClicked()
+{
+    goRandomBtnTutorialAnimator.SetActive(false);
+    if (mIsJustClickedRandom)
+        return;
+    if (MatchUp::OpenWaiting()) {
+        LogRandom("existing_match");
+        return;
+    }
+    const int cost = AppConfig::Instance()->GetParams().v1_random_energy_cost;
+    if (AppPlayer::Instance()->GetMyUser().energyCount < cost) {
+        LogRandom("not_enough_energy");
+        EnergyRefillPopup::Open();
+        return;
+    }
+    mIsJustClickedRandom = true;
+    SmallCurrencyAnimation::Create(btnRandom)->SetData({0, 0, 0, 0, -cost});
+    SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
+    Tween::Delay(this, COST_SHOWN, [this] {
+        mIsJustClickedRandom = false;
+        LogRandom("new_match");
+        MatchUp::FindOpponent();
+    });
+}
+
+// Who closes the sheet before the match was asked for pays nothing.
+void VersusListPopup::OnHide()
+{
+    Tween::CancelAll(this);
+    Popup::OnHide();
+    if (mIsJustClickedRandom)
+        AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+}
+
+void VersusListPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE)
+        Hide();
+}
+
+void VersusListPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && error == "not_enough_energy")
+        EnergyRefillPopup::Open();
+}
+
+// ---- Hints
+
+void VersusListPopup::ShowSomeTutorials()
+{
+    if (!CheckRandomMatchTutorial())
+        CheckContinueMatchTutorial();
+}
+
+bool VersusListPopup::CheckRandomMatchTutorial()
+{
+    if (!IsHintDue(PreferenceKey::VERSUS_LIST_POPUP_RANDOM_MATCH_TUTORIAL_SHOWN))
+        return false;
+    PreferenceHelper::SetBool(PreferenceKey::VERSUS_LIST_POPUP_RANDOM_MATCH_TUTORIAL_SHOWN, true);
+    goRandomBtnTutorialAnimator.SetActive(true);
+    return true;
+}
+
+void VersusListPopup::CheckContinueMatchTutorial()
+{
+    const auto& rows = AppVersus::Instance()->GetVersusListData();
+    const bool isWaitedFor = std::any_of(rows.begin(), rows.end(), [](const VersusListItemData& row) {
+        return row.type == VersusListItemType::ACTIVE_MATCH && row.opponent && row.is_my_turn;
+    });
+    VersusListItem* first = myTurnList->GetFirstVisibleItem();
+    if (!isWaitedFor || !first || !IsHintDue(PreferenceKey::VERSUS_LIST_POPUP_CONTINUE_MATCH_TUTORIAL_SHOWN))
+        return;
+    PreferenceHelper::SetBool(PreferenceKey::VERSUS_LIST_POPUP_CONTINUE_MATCH_TUTORIAL_SHOWN, true);
+    first->ShowPlayButtonTutorial();
+}
+
+QML_CLASS(VersusListPopup)
+#include "moc_VersusListPopup.cpp"

@@ -1,0 +1,39 @@
+#pragma once
+#include "core/Popup.h"
+#include "mainscene/MainHeaderLayout.h"
+
+class VersusListLayout;
+
+// The sheet of the versus scene with the other matches in which it is the player's turn, and the ways into a new one.
+class VersusListPopup : public Popup<VersusListPopup, BaseSheet>, public IMainHeaderEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void OnBuyButtonClicked(CurrencyType currencyType) override;
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnPointerDown(QPointF worldPosition) override;
+    void OnHide() override;
+    void Draw(double shown) override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void OnSwipeClicked();
+    void OnRandomClicked();
+    void ShowSomeTutorials();
+    bool CheckRandomMatchTutorial();
+    void CheckContinueMatchTutorial();
+
+    View rtHeader{this, "rtHeader"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<VersusListLayout> myTurnList{this, "myTurnList"};
+    Button btnSwipe{this, "btnSwipe"};
+    Button btnRandom{this, "btnRandom"};
+    View goRandomBtnTutorialAnimator{this, "goRandomBtnTutorialAnimator"};
+    bool mIsJustClickedRandom = false;          // the cost is shown, then the match is asked for
+};

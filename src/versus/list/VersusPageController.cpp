@@ -1,0 +1,97 @@
+#include "versus/list/VersusPageController.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "mainscene/MainSceneController.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "versus/list/VersusListLayout.h"
+
+void VersusPageController::SetListeners()
+{
+    BaseController::SetListeners();
+    WhenClicked(btnPlay, [] {
+        AnalyticsManager::Instance()->LogEvent("versus_page_play_button_click");
+        ComingSoon::Show("ZindlePlayPopup");
+    });
+}
+
+void VersusPageController::PrepareUi()
+{
+    BaseController::PrepareUi();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    txtBtnSwipe.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_SWIPE_BUTTON)));
+    txtBtnRandom.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_LIST_ITEM_RANDOM_MATCH)));
+    OnListChanged();
+}
+
+void VersusPageController::OnListChanged()
+{
+    gpEmpty.SetActive(AppVersus::Instance()->GetVersusListData().isEmpty());
+    RefreshMainSceneTabsUnreadVersusCount();
+}
+
+// Changes come in groups, and mostly while the player is elsewhere.
+void VersusPageController::OnUpdate()
+{
+    BaseController::OnUpdate();
+    if (!mIsListOld || !View(this).IsDrawn())
+        return;
+    mIsListOld = false;
+    for (const auto& list : listLayouts)
+        list->RefreshList();
+}
+
+void VersusPageController::RefreshMainSceneTabsUnreadVersusCount()
+{
+    int count = 0;
+    for (const VersusListItemData& row : AppVersus::Instance()->GetVersusListData()) {
+        if (row.type == VersusListItemType::INVITATION)
+            ++count;
+        else if (row.type == VersusListItemType::ACTIVE_MATCH)
+            count += row.is_my_turn ? 1 : row.unseen_msg;
+    }
+    PageViewLayout::Instance()->SetUnreadVersusCount(count);
+}
+
+void VersusPageController::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    if (e == AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT || e == AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT) {
+        mIsListOld = true;
+        OnListChanged();
+    }
+    PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
+        if (page == MainPageMenuType::VERSUS && mLastSelectedMenuType != page)
+            AnalyticsManager::Instance()->PanelOpen("versus_page_open");
+        mLastSelectedMenuType = page;
+    });
+}
+
+void VersusPageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE && data)
+        StartScene(Scenes::VERSUS);         // from any page, whoever asked for the match
+}
+
+void VersusPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE || error != "not_enough_energy")
+        return;
+    AlertPopup::Create()
+        ->SetMessage(GetString(Strings::INSUFFICIENT_ENERGY), CurrencyType::ENERGY)
+        ->SetPositiveButton(GetString(Strings::BUY_NOW), [] { SendEvent(MainSceneController::GO_TO_SHOP_EVENT, CurrencyType::ENERGY); }, true)
+        ->SetCancelable(true)
+        ->Show();
+}
+
+QML_CLASS(VersusPageController)
+#include "moc_VersusPageController.cpp"

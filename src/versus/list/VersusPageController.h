@@ -1,0 +1,39 @@
+#pragma once
+#include "core/BaseController.h"
+#include "mainscene/BottomToolbarLayout.h"
+
+class MainHeaderLayout;
+class VersusListLayout;
+
+// The page of the main scene for one-to-one matches: invitations, the matches that run and those that are over, and the way
+// into a new one.
+class VersusPageController : public BaseController
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const Event<> RANDOM_BUTTON_CLICKED_EVENT;        // raised by any screen: a match against anybody spends energy
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnUpdate() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void OnListChanged();
+    void RefreshMainSceneTabsUnreadVersusCount();
+
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    ViewList<Widget<VersusListLayout>> listLayouts{this, "listLayouts"};
+    View gpEmpty{this, "gpEmpty"};
+    Button btnPlay{this, "btnPlay"};
+    Label txtBtnSwipe{this, "txtBtnSwipe"};
+    Label txtBtnRandom{this, "txtBtnRandom"};
+    MainPageMenuType mLastSelectedMenuType = MainPageMenuType::VERSUS;
+    bool mIsListOld = false;
+};
