@@ -1,0 +1,251 @@
+#include "versus/attack/VersusUseBoostersPopup.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "boosters/VersusBoosterLayout.h"
+#include "core/AnimateTextValue.h"
+#include "core/Extension.h"
+#include "engine/Clock.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "protocol/VersusQuestionMessages.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "versus/attack/VersusUseBoosterRoundItemLayout.h"
+
+namespace {
+std::shared_ptr<VersusMatchData> Match()
+{
+    return AppVersus::Instance()->GetVersusMatchData();
+}
+
+bool IsMyAttack()
+{
+    return Match() && Match()->IsMyTurn() && Match()->vs_state == VersusRoundState::ATTACK;
+}
+}
+
+int VersusUseBoostersPopup::GetQuestionCount()
+{
+    return qMax(1, AppConfig::Instance()->GetParams().v1_round_question_count);
+}
+
+void VersusUseBoostersPopup::SetListeners()
+{
+    Popup::SetListeners();
+    mVersusAutoBoosterLayout->AddListener(this);
+    for (const auto& booster : mVersusBoosterLayouts)
+        booster->AddListener(this);
+    WhenClicked(btnSkipBooster, [this] { OnSkipButtonClicked(); });
+    WhenClicked(btnReset, [this] { ResetLayout(); });
+    WhenClicked(btnApply, [this] { SendApplyUsedBoosterRequest(false); });
+    btnBaseClose.SetOnClick([this] {
+        PlaySound(Audio::BUTTON_CLICK);
+        ShowAlertForAllSkipped();
+    });
+}
+
+void VersusUseBoostersPopup::PrepareUi()
+{
+    Popup::PrepareUi();
+    ResetLayout();
+    ComingSoon::Hook("TutorialPanel: how to attack, in four steps, until VERSUS_BOOSTER_TUTORIAL_SHOWN");
+}
+
+// ---- Nothing is thrown yet
+
+void VersusUseBoostersPopup::ResetLayout()
+{
+    mSpentCoinCount = mSpentGemCount = mSentObstacleCount = 0;
+    mSimulatedCoinCount = App::Instance()->GetMyUser().coinCount;
+    mSimulatedGemCount = App::Instance()->GetMyUser().gemCount;
+    for (const auto& [label, count] : {std::pair(txtCoin, mSimulatedCoinCount), std::pair(txtGem, mSimulatedGemCount)}) {
+        Tween::CancelAll(label.Item());         // it may still be counting
+        label.SetScale(1);
+        label.SetColor(Qt::white);
+        label.SetText(Extension::GetCurrencyFormattedValue(count));
+    }
+    btnReset.SetInteractable(false);
+    btnApply.SetInteractable(false);
+    for (int i = 0; i < mVersusUseBoosterRoundItemLayouts.size(); ++i)
+        mVersusUseBoosterRoundItemLayouts[i]->SetData(Match() ? Match()->GetQuestionCountByQuestionIndexWhenAttack(i) : i + 1);
+    SelectNextQuestion();
+    PrepareBoosters();
+}
+
+// Those that are unlocked first stand first.
+void VersusUseBoostersPopup::PrepareBoosters()
+{
+    QList<BoosterData> obstacles = App::Instance()->GetBoostersData().boosters;
+    obstacles.removeIf([](const BoosterData& booster) { return !booster.GetBoosterType().IsObstacle(); });
+    const auto rank = [](const BoosterData& booster) { return std::pair(booster.BoosterUnlockTrophy(), booster.id); };
+    std::sort(obstacles.begin(), obstacles.end(), [rank](const BoosterData& a, const BoosterData& b) { return rank(a) < rank(b); });
+    QList<BoosterSlotLayout*> offered;
+    for (int i = 0; i < mVersusBoosterLayouts.size(); ++i) {
+        const auto& slot = mVersusBoosterLayouts[i];
+        slot.SetActive(i < obstacles.size());
+        if (i >= obstacles.size())
+            continue;
+        slot->SetData(mSimulatedCoinCount, mSimulatedGemCount, obstacles[i], [this](int spentCoinAmount, int spentGemAmount) {
+            mSpentCoinCount += spentCoinAmount;
+            mSpentGemCount += spentGemAmount;
+            RefreshBalances();
+        });
+        offered.append(slot.operator->());
+    }
+    mVersusAutoBoosterLayout->SetData(offered);
+}
+
+void VersusUseBoostersPopup::SelectNextQuestion()
+{
+    const auto& rows = mVersusUseBoosterRoundItemLayouts;
+    const auto next = std::find_if(rows.cbegin(), rows.cend(), [](const auto& row) { return !row->IsRoundComplete(); });
+    mActiveQuestionItemLayout = next == rows.cend() ? Widget<VersusUseBoosterRoundItemLayout>() : *next;
+    if (mActiveQuestionItemLayout)
+        mActiveQuestionItemLayout->SetActiveRound(true);
+}
+
+// ---- Choosing
+
+void VersusUseBoostersPopup::OnBoosterClicked(int boosterId, const View& btnBoosterTransform)
+{
+    if (!mActiveQuestionItemLayout)
+        return;
+    for (const auto& slot : mVersusBoosterLayouts)
+        slot->OnBoughtBooster(boosterId);
+    mVersusAutoBoosterLayout->RefreshLayout();
+    FlyToActiveSlot(boosterId, btnBoosterTransform);
+    mActiveQuestionItemLayout->SetBooster(boosterId);
+    if (mActiveQuestionItemLayout->IsRoundComplete())
+        SelectNextQuestion();
+    PlaySound(Audio::BUTTON_CLICK);
+    btnReset.SetInteractable(true);
+    btnApply.SetInteractable(true);
+}
+
+void VersusUseBoostersPopup::OnAutoBoosterClicked(int boosterId, const View&)
+{
+    OnBoosterClicked(boosterId, mVersusAutoBoosterLayout->GetBoosterImage());
+}
+
+void VersusUseBoostersPopup::FlyToActiveSlot(int boosterId, const View& from)
+{
+    const Image booster(mFlyingBooster.Clone());
+    booster.SetSprite(App::GetBoosterSprite(boosterId));
+    booster.SetWorldPosition(from.WorldPosition());
+    Tween::MoveWorld(booster, mActiveQuestionItemLayout->GetActiveSlot().WorldPosition(), 0.4)
+        .Ease(QEasingCurve::OutQuart)
+        .OnComplete([booster, row = mActiveQuestionItemLayout] {
+            booster.Destroy();
+            row->Dip();
+        });
+}
+
+// The balance may also grow meanwhile: who is short is offered more.
+void VersusUseBoostersPopup::RefreshBalances()
+{
+    const auto count = [](const Label& label, int& shown, int now) {
+        const int before = std::exchange(shown, now);
+        if (before != now)
+            Extension::AnimateTextValue(label, before, now, true, Qt::white, {}, false, 0.4);
+    };
+    count(txtCoin, mSimulatedCoinCount, App::Instance()->GetMyUser().coinCount - mSpentCoinCount);
+    count(txtGem, mSimulatedGemCount, App::Instance()->GetMyUser().gemCount - mSpentGemCount);
+}
+
+void VersusUseBoostersPopup::OnSkipButtonClicked()
+{
+    if (mActiveQuestionItemLayout) {
+        btnReset.SetInteractable(true);
+        mActiveQuestionItemLayout->SetSkip();
+        SelectNextQuestion();
+    }
+    if (!mActiveQuestionItemLayout && GetObstacleCount() == 0)
+        ShowAlertForAllSkipped();
+}
+
+int VersusUseBoostersPopup::GetObstacleCount() const
+{
+    int count = 0;
+    for (const auto& row : mVersusUseBoosterRoundItemLayouts)
+        count += int(row->GetBoosterIds().size());
+    return count;
+}
+
+// ---- Sending
+
+void VersusUseBoostersPopup::ShowAlertForAllSkipped()
+{
+    AlertPopup* alert = AlertPopup::Create(View(this))->SetCancelable(false)->SetMessage(GetString(Strings::VERSUS_BOOSTER_PANEL_ARE_YOU_SURE_NOT_TO_USE));
+    const auto sendNone = [this] {
+        AnalyticsManager::Instance()->LogEvent("versus_booster_panel_close_button_click");
+        SendApplyUsedBoosterRequest(true);
+        Hide();
+    };
+    alert->SetPositiveButton(GetString(Strings::YES_TEXT), sendNone, true)->SetNegativeButton(GetString(Strings::NO_TEXT))->Show();
+}
+
+void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
+{
+    if (!Match())
+        return;
+    VersusAttackRequest request;
+    request.match_id = Match()->id;
+    for (const auto& row : mVersusUseBoosterRoundItemLayouts)
+        request.boosters.append({int(request.boosters.size()), isAllEmpty ? QList<int>() : row->GetBoosterIds()});
+    mSentObstacleCount = isAllEmpty ? 0 : GetObstacleCount();
+    SendWebSocketData(request);
+    AnalyticsManager::Instance()->LogEvent("versus_booster_panel_apply_boosters_click", mSentObstacleCount);
+}
+
+void VersusUseBoostersPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    const bool isNextRound = dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE && Match() && As<VersusAnswerNextRoundResponse>(data)->match_id == Match()->id;
+    if (!isNextRound && dataType != WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE)
+        return;
+    InsertMyAttackMsg();
+    Hide();
+}
+
+void VersusUseBoostersPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
+        ResetLayout();
+}
+
+void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
+{
+    Popup::OnEventReceive(e, datas);
+    if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT && !IsMyAttack())
+        Hide();         // the time was over, or the answer was lost on its way
+    if (e == AppEvents::USER_DATA_CHANGED_EVENT)
+        Tween::Delay(this, 0.5, [this] {
+            const int coins = mSimulatedCoinCount, gems = mSimulatedGemCount;
+            RefreshBalances();
+            for (const auto& slot : mVersusBoosterLayouts)
+                slot->OnUserBalanceChanged(mSimulatedGemCount - gems, mSimulatedCoinCount - coins);
+            mVersusAutoBoosterLayout->RefreshLayout();
+        });
+}
+
+// The server tells only the other one.
+void VersusUseBoostersPopup::InsertMyAttackMsg()
+{
+    const int count = std::exchange(mSentObstacleCount, 0);
+    if (!Match() || !Match()->opponent || count == 0)
+        return;
+    VersusChatData line;
+    line.type = MessageType::ATTACK;
+    line.vs_match_id = Match()->id;
+    line.session_id = Match()->session_id;
+    line.data.count = count;
+    line.from_id = App::Instance()->GetMyUser().uid;
+    line.to_id = Match()->opponent->uid;
+    line.created_at = qint64(Clock::ToServer(GetEpochTimeSec()));
+    Match()->AddInbox(line);
+    SendEvent(VERSUS_MY_ATTACK_MESSAGE_EVENT, line);
+}
+
+QML_CLASS(VersusUseBoostersPopup)
+#include "moc_VersusUseBoostersPopup.cpp"

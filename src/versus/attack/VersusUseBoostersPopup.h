@@ -1,0 +1,63 @@
+#pragma once
+#include "boosters/BoosterPrice.h"
+#include "boosters/VersusAutoBoosterLayout.h"
+#include "core/Popup.h"
+#include "protocol/VersusChatData.h"
+
+class VersusBoosterLayout;
+class VersusUseBoosterRoundItemLayout;
+
+// The attack of a duel's round: the player puts obstacles on the questions that the other one answers next. Nothing is paid
+// before the server has accepted all of it; until then the balances only show what would be left.
+//
+//     BaseLayout::CreatePopup<VersusUseBoostersPopup>(false, board);
+class VersusUseBoostersPopup : public Popup<VersusUseBoostersPopup, BaseSheet>, public IBoosterEvent, public VersusAutoBoosterLayout::IVersusAutoBoosterEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(int questionCount READ GetQuestionCount CONSTANT)       // one card for each
+
+public:
+    inline static const Event<VersusChatData> VERSUS_MY_ATTACK_MESSAGE_EVENT;       // the line that chats show of it
+
+    VersusUseBoostersPopup* SetCancelable(bool isCancelable) { return BaseSheet::SetCancelable<VersusUseBoostersPopup>(isCancelable); }
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+private:
+    static int GetQuestionCount();
+    void ResetLayout();
+    void PrepareBoosters();
+    void SelectNextQuestion();
+
+    void OnBoosterClicked(int boosterId, const View& btnBoosterTransform) override;
+    void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) override;
+    void OnSkipButtonClicked();
+    void FlyToActiveSlot(int boosterId, const View& from);
+    void RefreshBalances();                             // they count to what would be left
+
+    void ShowAlertForAllSkipped();
+    void SendApplyUsedBoosterRequest(bool isAllEmpty);
+    void InsertMyAttackMsg();
+    int GetObstacleCount() const;
+
+    ViewList<Widget<VersusUseBoosterRoundItemLayout>> mVersusUseBoosterRoundItemLayouts{this, "mVersusUseBoosterRoundItemLayout"};
+    ViewList<Widget<VersusBoosterLayout>> mVersusBoosterLayouts{this, "mVersusBoosterLayout"};
+    Widget<VersusAutoBoosterLayout> mVersusAutoBoosterLayout{this, "mVersusAutoBoosterLayout"};
+    View mFlyingBooster{this, "mFlyingBooster"};
+    Button btnSkipBooster{this, "btnSkipBooster"};
+    Button btnReset{this, "btnReset"};
+    Button btnApply{this, "btnApply"};
+    Label txtCoin{this, "txtCoin"};
+    Label txtGem{this, "txtGem"};
+
+    Widget<VersusUseBoosterRoundItemLayout> mActiveQuestionItemLayout;      // the one that is filled; none when all are complete
+    int mSpentCoinCount = 0, mSpentGemCount = 0;
+    int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
+    int mSentObstacleCount = 0;                                             // with the request that waits for its answer
+};
