@@ -2,7 +2,7 @@
 #include "boosters/obstacles/AnswerObstacles.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
-#include "match/AnswersLayout.h"
+#include "ui/question/AnswersLayout.h"
 #include "protocol/Question.h"
 
 class Obstacles : public SignedInGame
@@ -22,7 +22,7 @@ protected:
         Question question;
         question.options = {"tuz gölü", "van gölü", "beyşehir gölü"};
         obstacles->ClearBoosters();
-        answers->SetData(question);
+        answers->SetData(question.options);
         chosen.clear();
         QList<UsedBoosterData> used;
         for (const BoosterType& boosterType : boosterTypes)

@@ -3,10 +3,10 @@
 #include "core/BaseUtilityController.h"
 #include "core/Constants.h"
 #include "engine/Tween.h"
-#include "match/AnswersLayout.h"
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "ui/Burst.h"
+#include "ui/question/AnswersLayout.h"
 #include "ui/question/TimerLayout.h"
 
 namespace {

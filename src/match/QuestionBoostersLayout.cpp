@@ -4,11 +4,11 @@
 #include "boosters/InstantBoosterLayout.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "match/AnswersLayout.h"
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/MatchMessages.h"
 #include "ui/ComingSoon.h"
+#include "ui/question/AnswersLayout.h"
 
 namespace {
 constexpr int FIRST_QUESTION_WITH_INSTANTS = 2;         // of a player's first match

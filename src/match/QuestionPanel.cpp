@@ -1,17 +1,15 @@
 #include "match/QuestionPanel.h"
 #include "app/AnalyticsManager.h"
-#include "app/AppContent.h"
 #include "app/AppMatches.h"
 #include "engine/QmlClass.h"
-#include "match/AnswersLayout.h"
 #include "match/MatchChatLayout.h"
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionBoostersLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/question/QuestionBadgesLayout.h"
-#include "ui/question/QuestionRate.h"
+#include "ui/question/AnswersLayout.h"
+#include "ui/question/QuestionCard.h"
 
 void QuestionPanel::OnAwake()
 {
@@ -58,26 +56,12 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     mAmIAnswered = false;
     if (!mGameStateData.question)
         return;
-    const Question& question = *mGameStateData.question;
-    ShowQuestion(question);
-    mQuestionBadgesLayout->SetData(question);
-    mQuestionRate->SetData(question.id)->SetInteractable(!isReconnection);      // he may have rated it before he left
-    mAnswers->SetData(question);
+    Question question = *mGameStateData.question;
+    question.text.prepend(QString("%1 / %2. ").arg(mGameStateData.questionCount + 1).arg(mMatchData->totalQuestions));
+    mQuestion->SetData(question, !isReconnection);      // he may have rated it before he left
+    mAnswers->SetData(question.options);
     mBoosters->PrepareForNextQuestion();
     StartTimer();
-}
-
-void QuestionPanel::ShowQuestion(const Question& question)
-{
-    const bool isImage = question.type == QuestionType::IMAGE;
-    const QString text = QString("%1 / %2. ").arg(mGameStateData.questionCount + 1).arg(mMatchData->totalQuestions) + question.text;
-    mImageQuestionContainer.SetActive(isImage);
-    txtQuestion.SetActive(!isImage);
-    (isImage ? txtImageQuestion : txtQuestion).SetText(text);
-    if (!isImage)
-        return;
-    imgQuestion.SetSprite({});
-    AppContent::Instance()->SetQuestionImageSprite(imgQuestion, question.img_url);
 }
 
 void QuestionPanel::StartTimer()

@@ -7,9 +7,8 @@
 class AnswersLayout;
 class MatchChatLayout;
 class PlayerStripLayout;
-class QuestionBadgesLayout;
 class QuestionBoostersLayout;
-class QuestionRate;
+class QuestionCard;
 struct PlayerAnsweredResponse;
 
 // The question screen of the real-time match. The game scene's controller drives it with the match's messages; it hears itself
@@ -40,7 +39,6 @@ protected:
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
 
 private:
-    void ShowQuestion(const Question& question);
     void StartTimer();
     void OnTimeIsOver() override;
     void HandleAnswerResponse(const PlayerAnsweredResponse& response);              // the player's own answer is confirmed
@@ -52,12 +50,7 @@ private:
     Widget<QuestionBoostersLayout> mBoosters{this, "mBoosters"};
     Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
     Widget<MatchChatLayout> mChat{this, "mChat"};
-    Widget<QuestionBadgesLayout> mQuestionBadgesLayout{this, "mQuestionBadgesLayout"};
-    Widget<QuestionRate> mQuestionRate{this, "mQuestionRate"};
-    View mImageQuestionContainer{this, "mImageQuestionContainer"};
-    Image imgQuestion{this, "imgQuestion"};
-    Label txtQuestion{this, "txtQuestion"};
-    Label txtImageQuestion{this, "txtImageQuestion"};
+    Widget<QuestionCard> mQuestion{this, "mQuestion"};
 
     std::unique_ptr<AnswerReveal> mReveal;
     std::shared_ptr<MatchData> mMatchData;

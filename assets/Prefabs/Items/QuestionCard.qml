@@ -2,8 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// A question on its sheet of paper, as text or as a picture with a line under it, and what belongs to it.
-Item {
+QuestionCard {
     id: card
     width: 1000
     height: 490

@@ -17,6 +17,7 @@ QuestionPanel {
         Rectangle { anchors.fill: parent; color: Theme.night }
     }
     Items.QuestionCard {
+        objectName: "mQuestion"
         x: (parent.width - width) / 2
         y: 476
         width: panel.column

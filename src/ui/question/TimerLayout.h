@@ -19,7 +19,7 @@ class TimerLayout : public BaseLayout
 public:
     TimerLayout* AddListener(ITimerEvents* listener);       // the only one
     TimerLayout* SetStartRemainingTime(double seconds, int maxTime);
-    TimerLayout* SetStage(int stage);                       // from then on it tells the number of the next question in place of points
+    virtual TimerLayout* SetStage(int stage);               // from then on it tells the number of the next question in place of points
     TimerLayout* StartTimer(int totalTime);                 // a start at 0 is no start: the listener hears nothing
     void LockPoint(int lockTime);                           // the player has answered
     void PauseTimerAnimation();
@@ -32,6 +32,9 @@ public:
     const View& GetFillHandle() const { return mFillHandleTransform; }      // the moving end of the bar
     const Label& GetPointText() const { return txtPoint; }
 
+protected:
+    Label txtStageCount{this, "txtStageCount"};
+
 private:
     void ShowRemainingTime(double seconds, int totalTime);
     void ShowPoint(double passedPercent);
@@ -40,7 +43,6 @@ private:
 
     Slider slTime{this, "slTime"};
     Label txtRemainingTimeCount{this, "txtRemainingTimeCount"};
-    Label txtStageCount{this, "txtStageCount"};
     Label txtPoint{this, "txtPoint"};
     View mFillImage{this, "mFillImage"};
     View mFillHandleTransform{this, "mFillHandleTransform"};

@@ -1,9 +1,57 @@
 #include "versus/question/VersusQuestionPanel.h"
+#include "app/AppConfig.h"
+#include "app/AppMatches.h"
+#include "app/AppPlayer.h"
+#include "app/AppVersus.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/question/AnswersLayout.h"
+#include "ui/question/QuestionCard.h"
+#include "versus/attack/VersusQuestionBoosterEffectLayout.h"
+#include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/question/VersusAnswerReveal.h"
+#include "versus/question/VersusContinueLayout.h"
+#include "versus/question/VersusTimerLayout.h"
 
-VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion&)
+namespace {
+constexpr double SCORE_ARRIVES = 1.2;           // at the player's avatar
+
+std::shared_ptr<VersusMatchData> GetMatch()
 {
-    return this;
+    return AppVersus::Instance()->GetVersusMatchData();
+}
+}
+
+void VersusQuestionPanel::OnAwake()
+{
+    BaseController::OnAwake();
+    mReveal->SetParts(mAnswers.operator->(), mTimerLayout.operator->(), mPlayers.Find("avMyPlayer"));
+    mBoosters->SetParts(mAnswers->GetAnswerButtons());
+    mAnswers->OnAnswerChosen([this](int) {
+        SendAnswerRequest();
+        DisableInteractions();
+    });
+    mContinue->OnLeave([this] {
+        Leave();
+        OpenGameEndPanel();
+    });
+}
+
+void VersusQuestionPanel::OnStart()
+{
+    BaseController::OnStart();
+    SetActionOnHide([] {
+        sIsOpen = false;
+        QUESTION_PANEL_HIDED_EVENT.Send();
+    });
+}
+
+void VersusQuestionPanel::OnDestroyed()
+{
+    sIsOpen = false;
+    BaseController::OnDestroyed();
 }
 
 void VersusQuestionPanel::Show(double time)
@@ -11,6 +59,227 @@ void VersusQuestionPanel::Show(double time)
     BaseController::Show(time);
     sIsOpen = true;
     QUESTION_PANEL_OPENED_EVENT.Send();
+}
+
+void VersusQuestionPanel::Leave()
+{
+    mIsQuestionDone = true;
+    mContinue->Reset();
+    Hide(false);
+}
+
+// ---- A question
+
+VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question)
+{
+    const auto match = GetMatch();
+    const VersusQuestion* last = match->GetMyLastAnsweredQuestion();
+    const VersusPlayer* me = last ? match->MyEntry(*last) : nullptr;
+    const VersusPlayer* extra = me && me->extra_life ? match->MyEntry(*me->extra_life) : nullptr;
+    const bool isExtraLife = extra && !extra->IsShown();        // it stands in the place of the one that was missed
+    mQuestionCount = match->GetMyCurrentQuestionCount() - isExtraLife;
+    mIsQuestionDone = mIsReplyLost = false;
+    mReveal->Reset();
+    mContinue->Reset();
+    mQuestion->SetData(question, true);
+    mAnswers->SetData(question.options);
+    StartTimer(question);
+    mBoosters->SetData(question);
+    return this;
+}
+
+// With an extra life it is the question that replaces the missed one.
+VersusQuestion* VersusQuestionPanel::GetQuestion() const
+{
+    const auto match = GetMatch();
+    VersusQuestion* question = match ? match->GetVersusQuestionByCount(mQuestionCount) : nullptr;
+    const VersusPlayer* me = question ? match->MyEntry(*question) : nullptr;
+    return me && me->extra_life ? me->extra_life.get() : question;
+}
+
+void VersusQuestionPanel::StartTimer(const VersusQuestion& question)
+{
+    const int answerTime = AppConfig::Instance()->GetParams().v1_answer_time;
+    const VersusPlayer* me = GetMatch()->MyEntry(question);
+    const double remaining = TimerLayout::GetRemainingTime(me ? me->shown_at : 0, answerTime);
+    mTimerLayout->AddListener(this)
+        ->SetStartRemainingTime(remaining, answerTime)
+        ->SetStage(GetMatch()->GetQuestionIndexByQuestionCount(mQuestionCount) + 1)
+        ->StartTimer(answerTime);
+}
+
+// An answer may still be in time for the server.
+void VersusQuestionPanel::OnTimeIsOver()
+{
+    mTimerLayout->LockPoint(0);
+}
+
+void VersusQuestionPanel::SendAnswerRequest() const
+{
+    VersusAnswerRequest request;
+    request.answer = mAnswers->GetMarkedOption();
+    request.match_id = GetMatch()->id;
+    SendWebSocketData(request);
+}
+
+void VersusQuestionPanel::DisableInteractions()
+{
+    ALL_INTERACTIONS_ARE_DISABLED_EVENT.Send();
+    mAnswers->Close();
+    mTimerLayout->PauseTimerAnimation();
+}
+
+// ---- What the server says
+
+void VersusQuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    const auto match = GetMatch();
+    if (!match)
+        return;
+    const auto handle = [this](const std::optional<VersusAnswer>& answer) { answer ? OnAnswered(*answer) : OnStepWithoutAnswer(); };
+    if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_QUESTION_RESPONSE) {
+        if (match->IsMyTurn())
+            handle(As<VersusAnswerNextQuestionResponse>(data)->answer);
+    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE) {
+        if (match->IsMyTurn() && (match->vs_state == VersusRoundState::EXTRA_LIFE || match->vs_state == VersusRoundState::ATTACK))
+            handle(As<VersusAnswerNextStateResponse>(data)->answer);
+    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_TURN_RESPONSE) {
+        const auto reply = As<VersusAnswerNextTurnResponse>(data);
+        if (reply->match_id == match->id && !match->IsMyTurn())
+            handle(reply->answer);
+    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE) {
+        const auto reply = As<VersusAnswerGameOverResponse>(data);
+        if (reply->match_id != match->id)
+            return;
+        if (reply->summary.end_type != VersusGameEndType::NORMAL || !reply->answer)
+            Leave();
+        else if (match->IsMyTurn())
+            OnAnswered(*reply->answer);
+    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE) {
+        if (!sIsOpen && !match->IsMyTurn())
+            return;
+        VersusAnswer missed;
+        missed.correct_answer = NO_OPTION;
+        OnAnswered(As<VersusAnswerQuestionExpiredResponse>(data)->answer.value_or(missed));
+    } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
+        mIsReplyLost = !mIsQuestionDone && mAnswers->GetMarkedOption() != NO_OPTION;
+    } else if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE) {
+        OnMatchRead();
+    }
+}
+
+void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::VERSUS_ANSWER_ERROR_RESPONSE || !sIsOpen || mIsQuestionDone)
+        return;
+    AppVersus::Instance()->SendGetVersusMatchRequest();
+    AlertPopup::Create()
+        ->SetMessage(GetString(Strings::VERSUS_QUESTION_EXPIRED_ERROR_MESSAGE))
+        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [self = QPointer(this)] { if (self && sIsOpen) self->Leave(); }, true)
+        ->SetCantCloseWithoutAnswer()
+        ->Show();
+}
+
+// The answer came in time, or a result is all that there is.
+void VersusQuestionPanel::OnAnswered(const VersusAnswer& answer)
+{
+    if (!sIsOpen)
+        return AppVersus::Instance()->SendGetVersusMatchRequest();      // nobody else notes it
+    if (mIsQuestionDone)
+        return;
+    SetMyAnswerData(answer);
+    ShowResult(answer);
+    if (answer.correct)
+        mTimerLayout->LockPoint(answer.score);
+    AddChestDeltaScore(answer.score);
+}
+
+// The match goes on after an extra life that was declined. Who still looks at a result may do so.
+void VersusQuestionPanel::OnStepWithoutAnswer()
+{
+    const auto match = GetMatch();
+    if (match->IsMyTurn() && match->vs_state == VersusRoundState::QUESTION) {
+        VersusGetNextQuestionRequest request;
+        request.id = match->id;
+        SendWebSocketData(request);
+    } else if (sIsOpen && (!mIsQuestionDone || mContinue->IsGoingOn())) {
+        Leave();
+    }
+}
+
+// It may tell of a result that got lost on its way.
+void VersusQuestionPanel::OnMatchRead()
+{
+    if (!sIsOpen || mIsQuestionDone)
+        return;
+    const auto match = GetMatch();
+    const VersusQuestion* question = GetQuestion();
+    const VersusPlayer* me = question ? match->MyEntry(*question) : nullptr;
+    if (match->IsMyTurn() && match->vs_state == VersusRoundState::QUESTION && me && !me->IsShown()) {
+        if (std::exchange(mIsReplyLost, false))
+            SendAnswerRequest();
+    } else if (match->IsMyTurn() && match->vs_state == VersusRoundState::EXTRA_LIFE && question) {
+        VersusAnswer missed;
+        missed.correct_answer = question->answer;
+        ShowResult(missed);
+    } else {
+        Leave();
+        OpenGameEndPanel();
+    }
+}
+
+// ---- The result
+
+void VersusQuestionPanel::ShowResult(const VersusAnswer& answer)
+{
+    mIsQuestionDone = true;
+    DisableInteractions();
+    ME_ANSWERED_EVENT.Send();
+    const VersusQuestion* question = GetQuestion();
+    const VersusPlayer* opponent = question ? GetMatch()->OppEntry(*question) : nullptr;
+    mReveal->Start(answer, opponent ? opponent->answer : NO_OPTION, [this] { mContinue->Offer(); });
+}
+
+void VersusQuestionPanel::SetMyAnswerData(const VersusAnswer& answer)
+{
+    const auto match = GetMatch();
+    VersusQuestion* question = GetQuestion();
+    VersusPlayer* me = question ? question->GetMyPlayer() : nullptr;
+    if (!me)
+        return;
+    me->score = answer.score;
+    me->answer = mAnswers->GetMarkedOption();
+    me->answer_type = Extension::GetDescription(answer.correct ? AnswerType::CORRECT : AnswerType::WRONG);
+    question->answer = answer.correct_answer;
+    VersusBoardPlayer* board = match->GetMyBoardPlayer();
+    const int round = match->GetRoundIndexByQuestionCount(mQuestionCount);
+    if (board && round < board->round_scores.size())
+        board->round_scores[round] += answer.score;
+    Tween::Delay(this, SCORE_ARRIVES, [match] {
+        if (match == GetMatch())
+            AppVersus::Instance()->SetVersusMatchData(match);
+    });
+}
+
+void VersusQuestionPanel::AddChestDeltaScore(int score)
+{
+    if (score <= 0)
+        return;
+    AppPlayer::Instance()->GetMyUser().daily_chest.total_score += score;
+    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
+    AppMatches::Instance()->AddToDeltaScore(score);
+}
+
+void VersusQuestionPanel::OpenGameEndPanel()
+{
+    const auto match = GetMatch();
+    if (!match || !match->IsMatchFinished() || VersusGameEndPanel::sInstance)
+        return;
+    VersusGameEndPanel* panel = VersusGameEndPanel::Create()->SetCancelable(false);
+    panel->SetData(match->GetSummaryData(), true, match->end_type);
+    panel->Show();
 }
 
 QML_CLASS(VersusQuestionPanel)

@@ -1,10 +1,19 @@
 #pragma once
 #include "core/BaseController.h"
+#include "ui/question/TimerLayout.h"
 
+class AnswersLayout;
+class QuestionCard;
+class VersusAnswerReveal;
+class VersusContinueLayout;
+class VersusQuestionBoosterEffectLayout;
+class VersusTimerLayout;
+struct VersusAnswer;
 struct VersusQuestion;
 
-// The question screen of a duel. The scene fills it with each question that comes and shows it.
-class VersusQuestionPanel : public BaseController
+// The question screen of a duel. The scene fills it with each question that comes and shows it. Here the player answers; then comes
+// the result (VersusAnswerReveal), and then what he can do next (VersusContinueLayout).
+class VersusQuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
     QML_ELEMENT
@@ -16,10 +25,43 @@ public:
     inline static const Event<> ME_ANSWERED_EVENT;                          // the match has the result
     inline static const Event<> WATCH_EARN_COLLECTED_EVENT;                 // coins for a video, on the way out
 
-    VersusQuestionPanel* SetData(const VersusQuestion& question);
+    VersusQuestionPanel* SetData(const VersusQuestion& question);          // the match holds it already
     void Show(double time = 0.5) override;
     static bool IsOpen() { return sIsOpen; }                                // until it has slid out
 
+protected:
+    void OnAwake() override;
+    void OnStart() override;
+    void OnDestroyed() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
 private:
+    VersusQuestion* GetQuestion() const;        // as the match holds it, which may have been read again
+    void StartTimer(const VersusQuestion& question);
+    void OnTimeIsOver() override;
+    void SendAnswerRequest() const;
+    void DisableInteractions();
+
+    void OnAnswered(const VersusAnswer& answer);
+    void OnStepWithoutAnswer();
+    void OnMatchRead();
+    void ShowResult(const VersusAnswer& answer);
+    void SetMyAnswerData(const VersusAnswer& answer);
+    static void AddChestDeltaScore(int score);
+    void Leave();
+    static void OpenGameEndPanel();
+
+    Widget<QuestionCard> mQuestion{this, "mQuestion"};
+    Widget<AnswersLayout> mAnswers{this, "mAnswers"};
+    Widget<VersusTimerLayout> mTimerLayout{this, "mTimerLayout"};
+    Widget<VersusQuestionBoosterEffectLayout> mBoosters{this, "mBoosters"};
+    Widget<VersusAnswerReveal> mReveal{this, "mReveal"};
+    Widget<VersusContinueLayout> mContinue{this, "mContinue"};
+    View mPlayers{this, "mPlayers"};
+
     inline static bool sIsOpen = false;
+    int mQuestionCount = 0;                     // its number in the match, from 1
+    bool mIsQuestionDone = true;                // its result is known
+    bool mIsReplyLost = false;                  // of the answer that was given
 };

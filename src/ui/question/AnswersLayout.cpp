@@ -1,6 +1,10 @@
-#include "match/AnswersLayout.h"
+#include "ui/question/AnswersLayout.h"
 #include "engine/QmlClass.h"
 #include "protocol/Player.h"
+
+namespace {
+constexpr QColor OPPONENT_COLOR{112, 42, 255};
+}
 
 void AnswersLayout::OnAwake()
 {
@@ -9,12 +13,12 @@ void AnswersLayout::OnAwake()
         mAnswerButtons[i]->AddListener(this)->SetAnswerId(i);
 }
 
-void AnswersLayout::SetData(const Question& question)
+void AnswersLayout::SetData(const QStringList& options)
 {
     mMarkedAnswer = nullptr;
     for (int i = 0; i < mAnswerButtons.size(); ++i) {
         mAnswerButtons[i]->ResetUI();
-        mAnswerButtons[i]->SetAnswerText(question.options.value(i));
+        mAnswerButtons[i]->SetAnswerText(options.value(i));
     }
 }
 
@@ -62,6 +66,13 @@ void AnswersLayout::ShowPlayers()
 {
     for (const auto& button : mAnswerButtons)
         button->ShowAnsweredPlayers();
+}
+
+void AnswersLayout::ShowOpponent(int option, const std::optional<Player>& opponent)
+{
+    AnswerButtonLayout* button = GetAnswerButton(option);
+    if (button && opponent)
+        button->ShowVersusAnsweredPlayerAvatar(opponent->customization, OPPONENT_COLOR);
 }
 
 View AnswersLayout::Reveal(bool isCorrect, int correctOption)

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+enum class ExtraLifeUseType;
+
+// The two ways to an extra life: a video, if there is one, or gems. The first one is free.
+class ExtraLifeButtonsLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString videoReason MEMBER mVideoReason)
+
+public:
+    void OnChosen(std::function<void(ExtraLifeUseType)> action) { mOnChosen = std::move(action); }     // the video was watched, or the gems are there
+    void Refresh();
+    static void OpenShop();         // the gems are not there
+
+protected:
+    void SetListeners() override;
+
+private:
+    void WatchVideo();
+    void PayWithGems();
+
+    Button btnExtraLifeAd{this, "btnExtraLifeAd"};
+    Button btnExtraLifeGem{this, "btnExtraLifeGem"};
+    Label txtExtraLifeGemCost{this, "txtExtraLifeGemCost"};
+    View goExtraLifeFreeText{this, "goExtraLifeFreeText"};
+
+    std::function<void(ExtraLifeUseType)> mOnChosen;
+    QString mVideoReason;
+};
