@@ -27,6 +27,16 @@ QString ColorizeDelta(int delta)
 }
 }
 
+void VersusGameEndPanel::Open(bool isNeedShowRewardsAnim)
+{
+    const auto match = AppVersus::Instance()->GetVersusMatchData();
+    if (sInstance || !match)
+        return;
+    VersusGameEndPanel* panel = Create()->SetCancelable(false);
+    panel->SetData(match->GetSummaryData(), isNeedShowRewardsAnim, match->end_type);
+    panel->Show();
+}
+
 void VersusGameEndPanel::OnAwake()
 {
     Panel::OnAwake();

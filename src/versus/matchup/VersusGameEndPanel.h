@@ -15,6 +15,8 @@ class VersusGameEndPanel : public Panel<VersusGameEndPanel>, public IMainHeaderE
 public:
     inline static QPointer<VersusGameEndPanel> sInstance;           // while one is there
 
+    static void Open(bool isNeedShowRewardsAnim);                   // for the duel that is open; does nothing while one is there
+
     // With the animation, for a duel that has just ended, the balances change before the player's eyes.
     void SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType);
 

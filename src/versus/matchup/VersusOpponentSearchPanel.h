@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include <QEasingCurve>
 
 class OpponentProfileVersusLayout;
 struct Player;

@@ -35,7 +35,7 @@ void VersusQuestionPanel::OnAwake()
     });
     mContinue->OnLeave([this] {
         Leave();
-        OpenGameEndPanel();
+        VersusGameEndPanel::Open(true);
     });
 }
 
@@ -226,7 +226,7 @@ void VersusQuestionPanel::OnMatchRead()
         ShowResult(missed);
     } else {
         Leave();
-        OpenGameEndPanel();
+        VersusGameEndPanel::Open(true);
     }
 }
 
@@ -270,16 +270,6 @@ void VersusQuestionPanel::AddChestDeltaScore(int score)
     AppPlayer::Instance()->GetMyUser().daily_chest.total_score += score;
     AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
     AppMatches::Instance()->AddToDeltaScore(score);
-}
-
-void VersusQuestionPanel::OpenGameEndPanel()
-{
-    const auto match = GetMatch();
-    if (!match || !match->IsMatchFinished() || VersusGameEndPanel::sInstance)
-        return;
-    VersusGameEndPanel* panel = VersusGameEndPanel::Create()->SetCancelable(false);
-    panel->SetData(match->GetSummaryData(), true, match->end_type);
-    panel->Show();
 }
 
 QML_CLASS(VersusQuestionPanel)

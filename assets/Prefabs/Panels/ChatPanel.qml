@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+ChatPanel {
+    fillsParent: true
+
+    TablePattern { anchors.fill: parent }
+    PageHeader { LocalizedText { type: "CHAT"; target: "title" } }
+}
