@@ -1,0 +1,4 @@
+import QtQuick
+import Brainwisp
+
+VersusQuestionBoosterEffectLayout { height: 194 }
