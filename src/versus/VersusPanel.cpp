@@ -31,7 +31,7 @@ bool IsMyMove(const VersusMatchData& match, VersusRoundState state)
 
 bool IsFirst(PreferenceKey key)
 {
-    if (PreferenceHelper::GetInt(key))
+    if (PreferenceHelper::GetInt(key, 0))
         return false;
     PreferenceHelper::SetInt(key, 1);
     return true;

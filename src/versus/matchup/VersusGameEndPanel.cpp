@@ -23,14 +23,14 @@ QString ColorizeDelta(int delta)
 {
     if (delta == 0)
         return " 0";
-    return Extension::Colorize((delta > 0 ? "+" : "") + QString::number(delta), delta > 0 ? "bbff6a" : "E94573");
+    return Extension::Colorize((delta > 0 ? "+" : "") + QString::number(delta), delta > 0 ? QString("BBFF6A") : QString("E94573"));
 }
 }
 
 void VersusGameEndPanel::Open(bool isNeedShowRewardsAnim)
 {
     const auto match = AppVersus::Instance()->GetVersusMatchData();
-    if (sInstance || !match)
+    if (sInstance || !match || !match->IsMatchFinished())
         return;
     VersusGameEndPanel* panel = Create()->SetCancelable(false);
     panel->SetData(match->GetSummaryData(), isNeedShowRewardsAnim, match->end_type);

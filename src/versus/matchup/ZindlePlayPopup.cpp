@@ -8,7 +8,7 @@
 #include "mainscene/MainPageController.h"
 #include "ui/ComingSoon.h"
 #include "versus/MatchUp.h"
-#include "versus/VersusEvents.h"
+#include "versus/list/VersusPageController.h"
 
 namespace {
 constexpr double OPENED_AFTER = 0.41;
@@ -83,7 +83,7 @@ void ZindlePlayPopup::OnRandomClicked()
         LogRandom("existing_match");
     } else if (AppPlayer::Instance()->GetMyUser().energyCount > AppConfig::Instance()->GetParams().v1_random_energy_cost) {
         LogRandom("new_match");
-        SendEvent(VersusEvents::RANDOM_BUTTON_CLICKED_EVENT);
+        SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
         MatchUp::FindOpponent();
     } else {
         LogRandom("not_enough_energy");
