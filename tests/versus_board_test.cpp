@@ -48,6 +48,17 @@ protected:
             }
         }
     }
+    // I have missed the first question of the round and got this one right.
+    void GiveExtraLife(int round)
+    {
+        VersusPlayer& me = match->rounds[round].questions[0].players[0];
+        me.extra_life = std::make_shared<VersusQuestion>();
+        me.extra_life->category = 1;
+        me.extra_life->players.resize(2);
+        me.extra_life->players[1].side = VersusPlayerSide::PLAYER_2;
+        me.extra_life->players[0].answer_type = "correct";
+        me.extra_life->players[0].obstacles = {4};
+    }
     void Tell()
     {
         app->SetVersusMatchData(match);
@@ -109,12 +120,11 @@ protected:
     }
     static QList<View> FindAll(const View& root, const char* name)
     {
-        QList<View> found, views{root};
-        while (!views.isEmpty()) {
-            const View view = views.takeFirst();
-            if (view.Item()->objectName() == name)
-                found.append(view);
-            views += view.Children();
+        QList<View> found;
+        for (const View& child : root.Children()) {
+            if (child.Item()->objectName() == name)
+                found.append(child);
+            found += FindAll(child, name);
         }
         return found;
     }
@@ -131,7 +141,7 @@ TEST_F(VersusBoardTest, Look)
     ASSERT_TRUE(LoadBundles());
     PictureInBothLanguages("versus_board", [this] {
         Play({"++ -+ ++", "+- +. .."});
-        match->rounds[1].questions[0].players[0].obstacles = {4};
+        GiveExtraLife(1);
         Tell();
         MakeBoard();
         Make("VersusOptionsLayout", {920, 424});
@@ -139,9 +149,11 @@ TEST_F(VersusBoardTest, Look)
         Run(0.5);
     });
     PictureInBothLanguages("versus_options", [this] {
-        Play({"++ -+ ++", "+- +. .."});
+        Play({"++ -+ ++", "++ ++ ++"});
+        match->opponent->nickname = "Oğuzhan Büyükçelebioğlu";
         Tell();
         MakeBoard();
+        players.SetWidth(898);          // that of the narrowest screen
         Click(Make("VersusOptionsLayout", {920, 424}).Find("btnOpenOptions"));
         Run(0.5);
     });
@@ -186,10 +198,12 @@ TEST_F(VersusBoardTest, ANewRoundAndAnotherDuelShowTheirPresentRound)
     Play({"++ ++ ++"});
     Tell();
     MakeBoard();
+    questions.SetHeight(1200);          // of a high screen, on which a round leaves much room
     for (const QStringList& next : {QStringList{"++ ++ ++", ".. .."}, QStringList{"++ ++ ++", "++ ++ ++", "++"}, QStringList{"++ ++"}}) {
         const bool isOther = next.size() == 1;
         Play(next, isOther ? MATCH + 1 : MATCH);
         Tell();
+        ClickAt(questions.WorldPosition() + QPointF(0, 400));
         Run(0.5);
         EXPECT_EQ(ShownRound(), next.size());
         EXPECT_FALSE(Cell(3 * int(next.size()) + 1));
@@ -240,13 +254,7 @@ TEST_F(VersusBoardTest, TheOthersResultStaysCoveredUntilBothArePastTheQuestion)
 TEST_F(VersusBoardTest, ABubbleTellsPointsAndObstaclesOfTheQuestionThatCounted)
 {
     Play({"-+ ++ .."});
-    VersusPlayer& me = match->rounds[0].questions[0].players[0];
-    me.extra_life = std::make_shared<VersusQuestion>();
-    me.extra_life->category = 1;
-    me.extra_life->players.resize(2);
-    me.extra_life->players[1].side = VersusPlayerSide::PLAYER_2;
-    me.extra_life->players[0].answer_type = "correct";
-    me.extra_life->players[0].score = 0;
+    GiveExtraLife(0);
     match->rounds[0].questions[1].players[0].obstacles = {4};
     Tell();
     questions = Make("QuestionItemsContainerLayout");

@@ -55,7 +55,9 @@ void QuestionItemsContainerLayout::Refresh()
     const bool isOther = match->id != std::exchange(mMatchId, match->id);
     if (roundCount == std::exchange(mRoundCount, roundCount) && !isOther)
         return;
-    srQuestions.SetContentHeight(HeightOf(itemCount - 1) + TOP);
+    // On a high screen the last round needs more room, or it could not come down to the lower edge.
+    mContentHeight = qMax(HeightOf(itemCount - 1) + TOP, (roundCount - 1) * RoundHeight() + srQuestions.GetHeight());
+    srQuestions.SetContentHeight(mContentHeight);
     Select(match->current_round - 1, false);
 }
 
@@ -74,9 +76,8 @@ void QuestionItemsContainerLayout::Select(int roundIndex, bool isAnimated)
     if (roundIndex < 0 || roundIndex >= mRoundCount)
         return;
     mSelectedRoundIndex = roundIndex;
-    const double hidden = HeightOf(int(mRoundQuestionItemLayouts.size()) - 1) + TOP - srQuestions.GetHeight();
     Tween::Cancel(mScrolling);
-    mScrolling = Tween::Value(this, srQuestions.Offset().y(), hidden - roundIndex * RoundHeight(), isAnimated ? 0.5 : 0).Ease(QEasingCurve::OutQuart)
+    mScrolling = Tween::Value(this, srQuestions.Offset().y(), mContentHeight - srQuestions.GetHeight() - roundIndex * RoundHeight(), isAnimated ? 0.5 : 0).Ease(QEasingCurve::OutQuart)
         .OnUpdate([this](double offset) { srQuestions.SetOffset({0, offset}); });
 }
 

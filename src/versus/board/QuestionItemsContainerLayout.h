@@ -30,4 +30,5 @@ private:
     int mRoundCount = 0;
     int mMatchId = 0;
     int mScrolling = 0;
+    double mContentHeight = 0;
 };
