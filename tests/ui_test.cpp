@@ -350,7 +350,7 @@ TEST_F(Ui, ScenesChangeAndTheBackKeyGoesBackOrAsks)
     View(Stage::SceneLayer()).Children().first().Destroy();     // one scene at a time
     bool hasQuit = false;
     Device::sQuitter = [&hasQuit] { hasQuit = true; };
-    for (const Scenes scene : {Scenes::SPLASH, Scenes::LOGIN, Scenes::MAIN, Scenes::GAME, Scenes::VERSUS}) {
+    for (const Scenes scene : {Scenes::SPLASH, Scenes::LOGIN, Scenes::GAME, Scenes::VERSUS, Scenes::MAIN}) {
         scenes->StartScene(scene);
         Run(0.2);
         EXPECT_EQ(scenes->GetActiveScene(), scene);
@@ -359,7 +359,7 @@ TEST_F(Ui, ScenesChangeAndTheBackKeyGoesBackOrAsks)
     PressBackKey();
     PressBackKey();         // hasty: one step is enough
     Run(0.2);
-    EXPECT_EQ(scenes->GetActiveScene(), Scenes::GAME);
+    EXPECT_EQ(scenes->GetActiveScene(), Scenes::VERSUS);
     PressBackKey();
     scenes->StartScene(Scenes::LOGIN);
     Run(0.2);

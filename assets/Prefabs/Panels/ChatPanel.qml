@@ -5,5 +5,5 @@ ChatPanel {
     fillsParent: true
 
     TablePattern { anchors.fill: parent }
-    PageHeader { LocalizedText { type: "CHAT"; target: "title" } }
+    PageHeader { LocalizedText { type: "VERSUS_CHAT_PANEL_TITLE_INFO"; target: "title" } }
 }

@@ -8,7 +8,7 @@ VersusPanel {
     fillsParent: true
 
     readonly property real room: Math.min(1080, width)
-    readonly property real left: (width - room) / 2
+    readonly property real edge: (width - room) / 2
     readonly property real barTop: height - 260
 
     TablePattern { anchors.fill: parent }
@@ -20,12 +20,12 @@ VersusPanel {
         width: parent.width
         height: chat.y - y - 20
     }
-    Items.VersusPlayersLayout { objectName: "mVersusPlayersLayout"; x: panel.left; y: 156; width: panel.room }
-    Items.RoundResultsLayout { objectName: "mRoundResultsLayout"; x: panel.left; y: 436; width: panel.room }
+    Items.VersusPlayersLayout { objectName: "mVersusPlayersLayout"; x: panel.edge + 40; y: 156; width: panel.room - 80 }
+    Items.RoundResultsLayout { objectName: "mRoundResultsLayout"; x: panel.edge; y: 436; width: panel.room }
     Items.MiniChatListLayout {
         id: chat
         objectName: "mMiniChatListLayout"
-        x: panel.left + 40
+        x: panel.edge + 40
         y: panel.barTop - 352
         width: panel.room - 80
         height: 290
@@ -43,7 +43,7 @@ VersusPanel {
         }
     }
     Item {
-        x: panel.left + 40
+        x: panel.edge + 40
         y: panel.barTop + 36
         width: panel.room - 80
         height: 188

@@ -23,7 +23,7 @@ QString ColorizeDelta(int delta)
 {
     if (delta == 0)
         return " 0";
-    return Extension::Colorize((delta > 0 ? "+" : "") + QString::number(delta), delta > 0 ? QString("BBFF6A") : QString("E94573"));
+    return Extension::Colorize((delta > 0 ? "+" : "") + QString::number(delta), delta > 0 ? QString("bbff6a") : QString("E94573"));
 }
 }
 
