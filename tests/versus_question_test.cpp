@@ -103,6 +103,7 @@ TEST_F(VersusQuestionTest, Look)
 {
     ASSERT_TRUE(LoadBundles());
     ads.isReady = true;
+    server->levers.clockShift = app->GetServerTime() - server->Now();       // loading took its time
     app->GetMyUser().freeUsageData.extra_life_used = true;
     PictureInBothLanguages("versus_question", [&] {
         Open();
@@ -123,6 +124,7 @@ TEST_F(VersusQuestionTest, ARightAnswerIsInTheMatchAndTheNextQuestionFollows)
     Ask();
     EXPECT_TRUE(VersusQuestionPanel::IsOpen());
     EXPECT_EQ(Text("txtStageCount"), "1. soru");
+    EXPECT_NE(Text("txtRemainingTimeCount"), "00:00");
     const int right = Right(), points = app->GetMyUser().daily_chest.total_score;
     Answer(true, "vs_next_question");
     EXPECT_EQ(LookOf(right), AnswerButtonLayout::CORRECT);
@@ -212,6 +214,7 @@ TEST_F(VersusQuestionTest, WhenTheTimeIsOverTheRightAnswerShows)
 
 TEST_F(VersusQuestionTest, APastQuestionShowsBothAnswersAndTheOneThatReplacedIt)
 {
+    ASSERT_TRUE(LoadBundles());
     VersusQuestion question;
     question.text = "Yüzölçümüne göre Türkiye’nin en büyük gölü hangisidir?";
     question.type = QuestionType::TEXT;

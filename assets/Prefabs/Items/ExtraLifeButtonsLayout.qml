@@ -2,10 +2,10 @@ import QtQuick
 import Brainwisp
 
 ExtraLifeButtonsLayout {
-    property real gap: 60
+    property real gap: 92
 
     id: ways
-    width: 1032
+    width: 1000
     height: 152
 
     Row {

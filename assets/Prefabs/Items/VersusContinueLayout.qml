@@ -2,45 +2,50 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
+// Lies over the question: an extra life is offered in the place of its text, so the answers can still be seen.
 VersusContinueLayout {
     id: block
     width: 1000
-    height: 194
+    height: 1920
 
     Item {
         objectName: "mButtonsContainer"
         anchors.fill: parent
         visible: false
 
-        Rectangle {
+        Tile {
             visible: ways.visible
-            x: (parent.width - width) / 2
-            y: -350
-            width: ways.width + 48
-            height: 290
+            y: 452
+            width: parent.width
+            height: ways.y + ways.height + 52 - y
             radius: 56
-            color: Theme.night
+            lip: 16
+            face: Theme.felt
+            inlay: Theme.seam
 
             PlainText {
-                y: 26
+                y: (parent.height - 204 - height) / 2
                 width: parent.width
-                height: 64
+                height: 80
                 horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: Theme.head
-                LocalizedText { type: "VERSUS_EXTRA_LIFE_BUTTONS" }
+                font.pixelSize: Theme.title
+                LocalizedText { type: "VERSUS_EXTRA_LIFE_POPUP_TITLE" }
             }
         }
         Items.ExtraLifeButtonsLayout {
             id: ways
             objectName: "mExtraLifeButtons"
             videoReason: "question_panel_video"
-            x: (parent.width - width) / 2
-            y: -242
+            gap: 132
+            x: 20
+            y: parent.height - 1252
+            width: parent.width - 40
         }
         TileButton {
             objectName: "btnContinue"
+            y: parent.height - 230
             width: parent.width
-            height: parent.height
+            height: 194
             size: TileButton.Play
             LocalizedText { type: "CONTINUE"; textCase: LocalizedText.TO_UPPER }
         }

@@ -9,6 +9,13 @@ VersusQuestionPanel {
     fillsParent: true
 
     PageGround {}
+    IgnoreSafeArea {
+        width: parent.width
+        height: 290
+        changeBottom: false
+
+        Rectangle { anchors.fill: parent; color: Theme.night }
+    }
     Items.QuestionCard {
         objectName: "mQuestion"
         x: (parent.width - width) / 2
@@ -56,7 +63,7 @@ VersusQuestionPanel {
     Items.VersusContinueLayout {
         objectName: "mContinue"
         x: (parent.width - width) / 2
-        y: parent.height - 230
         width: panel.column
+        height: parent.height
     }
 }

@@ -35,10 +35,10 @@ ExtraLifePopup {
         Items.ExtraLifeButtonsLayout {
             objectName: "mExtraLifeButtons"
             videoReason: "extra_life_popup"
-            gap: 50
+            gap: 80
             x: (parent.width - width) / 2
             y: 510
-            width: 850
+            width: 820
             height: 168
         }
     }

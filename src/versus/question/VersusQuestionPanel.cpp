@@ -63,6 +63,8 @@ void VersusQuestionPanel::Show(double time)
 
 void VersusQuestionPanel::Leave()
 {
+    if (!sIsOpen)
+        return;
     mIsQuestionDone = true;
     mContinue->Reset();
     Hide(false);
@@ -106,6 +108,8 @@ void VersusQuestionPanel::StartTimer(const VersusQuestion& question)
         ->SetStartRemainingTime(remaining, answerTime)
         ->SetStage(GetMatch()->GetQuestionIndexByQuestionCount(mQuestionCount) + 1)
         ->StartTimer(answerTime);
+    if (remaining <= 0)
+        OnTimeIsOver();
 }
 
 // An answer may still be in time for the server.
@@ -177,7 +181,7 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
     AppVersus::Instance()->SendGetVersusMatchRequest();
     AlertPopup::Create()
         ->SetMessage(GetString(Strings::VERSUS_QUESTION_EXPIRED_ERROR_MESSAGE))
-        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [self = QPointer(this)] { if (self && sIsOpen) self->Leave(); }, true)
+        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [self = QPointer(this)] { if (self) self->Leave(); }, true)
         ->SetCantCloseWithoutAnswer()
         ->Show();
 }
@@ -204,7 +208,7 @@ void VersusQuestionPanel::OnStepWithoutAnswer()
         VersusGetNextQuestionRequest request;
         request.id = match->id;
         SendWebSocketData(request);
-    } else if (sIsOpen && (!mIsQuestionDone || mContinue->IsGoingOn())) {
+    } else if (!mIsQuestionDone || mContinue->IsGoingOn()) {
         Leave();
     }
 }
