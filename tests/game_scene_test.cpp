@@ -137,4 +137,18 @@ TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
     ASSERT_TRUE(RunUntil([] { return Front() == "OpponentSearchPanel"; }));
     ASSERT_TRUE(RunUntil(isOver, 60)) << qPrintable(messages.join(' '));
     EXPECT_EQ(messages.count("match_created"), 1);
+
+    Run(1);
+    if (!Find("GameEndPopup").IsNull()) {
+        PressBackKey();
+        Run(1);
+    }
+    server->levers.silent = true;
+    Click(Find("btnGoNewGame"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["find_match"] == 3; }));
+    Receive("match_created", R"({"id": "next", "status": "not_started", "players": [{"uid": "me"}]})");
+    Run(1);
+    EXPECT_EQ(Front(), "OpponentSearchPanel");
+    Receive("find_match", R"({"status": "searching", "player_count": 5})");
+    EXPECT_TRUE(app->GetMatchData()) << "the match was quicker than the answer";
 }

@@ -402,17 +402,24 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     ReceiveError("find_match", "unknown_category");
     Run(0.1);
     EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "nobody plays, nobody pays";
-    for (const double time : {0.3, 1.0}) {      // while the cost is still shown, and when the server has been asked
-        Click(InScene("CategorySelectionPopup").Find("btnPlay"));
-        Run(time);
-        PressBackKey();
-        Run(1);
-        EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
-        EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "he has changed his mind";
-        Click(Find("btnStart"));
-        Run(0.6);
-    }
+    Click(sheet.Find("btnPlay"));
+    Run(0.3);
+    PressBackKey();
+    Run(1);
+    EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "he has changed his mind";
+
+    Click(Find("btnStart"));
+    Run(0.6);
+    Click(InScene("CategorySelectionPopup").Find("btnPlay"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 3; }));
+    PressBackKey();
+    Run(1);
+    EXPECT_FALSE(InScene("CategorySelectionPopup").IsNull()) << "the match would open all the same";
+    ReceiveError("find_match", "unknown_category");
+    PressBackKey();
+    Run(1);
+    EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
 }
 
 TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)

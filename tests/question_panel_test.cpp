@@ -196,6 +196,21 @@ TEST_F(QuestionPanelTest, OneAnswerGoesOutAndThoseOfOthersShowAfterIt)
     EXPECT_EQ(server->asked["answer"], 1);
 }
 
+TEST_F(QuestionPanelTest, ARefusedAnswerCanBeGivenAgainUntilTheTimeIsOver)
+{
+    server->levers.silent = true;
+    Open();
+    AskNext(0);
+    Click(View(Answer(2)));
+    ReceiveError("answer", "server_error");
+    EXPECT_EQ(LookOf(2), AnswerButtonLayout::DEFAULT);
+    Click(View(Answer(0)));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["answer"] == 2; }));
+    Run(app->GetMatchData()->playTime + 1);
+    ReceiveError("answer", "cannot_answer");
+    EXPECT_EQ(LookOf(0), AnswerButtonLayout::MARKED);
+}
+
 TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
 {
     Open();

@@ -31,6 +31,7 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
         EnergyTimerManager::Instance()->CheckEnergy();
     }
     CountMatch();
+    ++user.totalMatchCount;
     mMatchData = std::make_shared<MatchData>(match);        // also while the game scene still loads
     SetCategoryType(match.category);
     mLastFriendlyBetType = match.friendlyBetType;
@@ -49,10 +50,10 @@ void AppMatches::OnPhase(const GameStateData& phase)
     SetGameStateData(phase);
 }
 
+// In this session. The player's record has its own count, which the server keeps.
 void AppMatches::CountMatch()
 {
     ++totalMatchCountAtSession;
-    ++AppPlayer::Instance()->GetMyUser().totalMatchCount;
 }
 
 // ---- What the screens change

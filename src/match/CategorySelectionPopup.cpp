@@ -68,19 +68,30 @@ void CategorySelectionPopup::OnPlayClicked()
     mJustClickedPlay = true;
     mCategoryButtonsLayout->BlockInput(true);
     if (cost < 1) {
-        mOnPlayClicked();
+        Ask();
         return;
     }
     SmallCurrencyAnimation::Create(btnPlay)->SetData({0, 0, 0, 0, -cost});
     SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, mGameMode);
     mPlay = Tween::Delay(this, COST_SHOWN, [this] {
         mPlay = 0;
-        mOnPlayClicked();
-        mWaiting = Tween::Delay(this, PATIENCE, [this] { GiveUp(); });
+        Ask();
     });
 }
 
-// Who closes the sheet plays no match and pays nothing.
+void CategorySelectionPopup::Ask()
+{
+    mWaiting = Tween::Delay(this, PATIENCE, [this] { GiveUp(); });
+    mOnPlayClicked();
+}
+
+void CategorySelectionPopup::Hide(bool willItBeDestroyed)
+{
+    if (mWaiting == 0)
+        Popup::Hide(willItBeDestroyed);
+}
+
+// Who closes the sheet before plays no match and pays nothing.
 void CategorySelectionPopup::OnHide()
 {
     Popup::OnHide();
@@ -106,7 +117,7 @@ void CategorySelectionPopup::Unlock()
 {
     if (mPlay != 0)         // still to be asked
         return;
-    Tween::Cancel(mWaiting);
+    Tween::Cancel(std::exchange(mWaiting, 0));
     mJustClickedPlay = false;
     mCategoryButtonsLayout->BlockInput(mIsTutorial);
 }

@@ -119,11 +119,11 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         searchAnimCompleted = true;
         CheckReadyToStart();
     } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
+        if (mMatchData && mMatchData->state != AppState::ENDED)     // it was quicker than the answer
+            return;
         mMatchData.reset();                             // a pause from now on ends a search, not that match
         App::Instance()->SetMatchData({});
-        PlaySound(Audio::OPPONENT_SEARCH_LOOP);
-        mOpponentSearchPanel->ResetMyUserData();
-        StartSearch(0.5);
+        SearchAgain();
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
         if (App::Instance()->GetLobbyData())
             OpenLobby(0.5);
@@ -148,6 +148,13 @@ void GameSceneController::StartSearch(double time)
     BringForward(mOpponentSearchPanel.operator->(), time);
 }
 
+void GameSceneController::SearchAgain()
+{
+    PlaySound(Audio::OPPONENT_SEARCH_LOOP);
+    mOpponentSearchPanel->ResetMyUserData();
+    StartSearch(0.5);
+}
+
 void GameSceneController::OpenLobby(double time)
 {
     mIsInLobby = true;
@@ -157,6 +164,8 @@ void GameSceneController::OpenLobby(double time)
 
 void GameSceneController::OnMatchCreated()
 {
+    if (mIsOver && !mMatchData->isFriendly)     // the results still wait for the answer
+        SearchAgain();
     mMatchCreated = true;
     mIsOver = mIsPrepared = false;
     imagesLoaded = searchAnimCompleted = false;

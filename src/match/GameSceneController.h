@@ -44,6 +44,7 @@ private:
 
     // ---- Before the match
     void StartSearch(double time);
+    void SearchAgain();
     void OpenLobby(double time);
     void OnMatchCreated();
     void CheckReadyToStart();

@@ -51,6 +51,13 @@ void QuestionBoostersLayout::DisableInteractions()
     mObstacles->DisableInteractions();
 }
 
+void QuestionBoostersLayout::EnableInteractions()
+{
+    mIsOver = false;
+    CheckCanInstantBoostersBeUsed(true);
+    mObstacles->EnableInteractions();
+}
+
 void QuestionBoostersLayout::OnChatOpenChanged(bool isOpen)
 {
     if (isOpen)

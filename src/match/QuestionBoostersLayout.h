@@ -22,6 +22,7 @@ public:
     void PrepareForNextQuestion();                              // its answers are there already
     void AddUsedBoostersToPlayerLayouts(const QList<UsedBoosterData>& usedBoosters);
     void DisableInteractions();                                 // the player has chosen an answer, or the time is over
+    void EnableInteractions();                                  // his answer didn't count
     void OnChatOpenChanged(bool isOpen);
     bool IsSeeAnsweredBoosterUsed() const { return IsUsed(BoosterType::SEE_ANSWERS); }     // then the answers of others show at once
 

@@ -53,7 +53,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
 {
     mPlayers->PrepareForNextQuestion();
     mChat->PrepareForNextQuestion();
-    mAmIAnswered = false;
+    mAmIAnswered = mIsOver = false;
     if (!mGameStateData.question)
         return;
     Question question = *mGameStateData.question;
@@ -74,6 +74,7 @@ void QuestionPanel::StartTimer()
 
 void QuestionPanel::OnTimeIsOver()
 {
+    mIsOver = true;
     mAnswers->Close();
     mBoosters->DisableInteractions();
 }
@@ -85,7 +86,7 @@ void QuestionPanel::AddUsedBoostersToPlayerLayouts()
 
 void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete)
 {
-    mAnswers->Close();
+    OnTimeIsOver();
     mReveal->Start(mMatchData, usedBoosters, summary, std::move(onComplete));
 }
 
@@ -136,6 +137,15 @@ void QuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std
     mPlayers->GetPlayerLayout(response.uid)->ResetBoosterUI();
     mPlayers->AddAnsweredPlayerAvatarToTimer(response.uid, mTimerLayout->GetFillHandle().WorldPosition());
     player->IsMyPlayer() ? HandleAnswerResponse(response) : HandlePlayerAnsweredResponse(response);
+}
+
+void QuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::ANSWER_REQUEST || mAmIAnswered || mIsOver)
+        return;
+    mAnswers->Unmark();         // he can choose again
+    mBoosters->EnableInteractions();
 }
 
 void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)

@@ -37,6 +37,7 @@ protected:
     void OnAwake() override;
     void OnStart() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void StartTimer();
@@ -56,4 +57,5 @@ private:
     std::shared_ptr<MatchData> mMatchData;
     GameStateData mGameStateData;
     bool mAmIAnswered = false;                  // and the server knows it
+    bool mIsOver = true;                        // no answer counts any more
 };

@@ -203,6 +203,15 @@ void AnswerObstacles::DisableInteractions()
         ice.block->SetInteractable(false);
 }
 
+void AnswerObstacles::EnableInteractions()
+{
+    mIsOver = false;
+    SetBombsInteractable(true);
+    for (const Ice& ice : std::as_const(mIceBoosters))
+        ice.block->SetInteractable(true);
+    SetAnswerButtonsInteractable();
+}
+
 void AnswerObstacles::OnIceCleaned(IceBooster* iceBooster)
 {
     const auto broken = std::find_if(mIceBoosters.cbegin(), mIceBoosters.cend(), [iceBooster](const Ice& ice) { return ice.block == iceBooster; });

@@ -25,6 +25,7 @@ public:
     void ApplyRemoveObstaclesBooster();
     void ClearBoosters();
     void DisableInteractions();                                         // the player has answered, or the time is over
+    void EnableInteractions();                                          // his answer didn't count
     void SetBombsInteractable(bool isInteractable);
 
 private:

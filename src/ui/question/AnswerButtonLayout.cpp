@@ -63,6 +63,13 @@ void AnswerButtonLayout::ResetUI()
     mPlayerAnsweredCount = 0;
 }
 
+void AnswerButtonLayout::SetAnswerDefault()
+{
+    if (mLastMarkedAnswer == this)
+        mLastMarkedAnswer = nullptr;
+    SetLook(DEFAULT);
+}
+
 void AnswerButtonLayout::SetAnswerMarked()
 {
     if (mLastMarkedAnswer)

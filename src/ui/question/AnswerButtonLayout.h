@@ -33,7 +33,7 @@ public:
     int GetAnswerId() const { return mAnswerId; }           // the option that it stands for
 
     void ResetUI();
-    void SetAnswerDefault() { SetLook(DEFAULT); }
+    void SetAnswerDefault();
     void SetAnswerMarked();                                 // there is one marked answer in the whole game
     void SetAnswerWrong() { SetLook(WRONG); }
     void SetAnswerCorrect() { SetLook(CORRECT); }

@@ -56,6 +56,12 @@ void AnswersLayout::Mark(int option)
         button->SetInteractable(false, false);
 }
 
+void AnswersLayout::Unmark()
+{
+    if (mMarkedAnswer)
+        std::exchange(mMarkedAnswer, nullptr)->SetAnswerDefault();
+}
+
 void AnswersLayout::AddPlayer(int option, const Player& player, const QColor& circleColor)
 {
     if (AnswerButtonLayout* button = GetAnswerButton(option))

@@ -16,6 +16,7 @@ public:
     void Close();                                                   // the time is over
     void Mark(int option);                                          // the player's answer, as the server has it
     int GetMarkedOption() const { return mMarkedAnswer ? mMarkedAnswer->GetAnswerId() : NO_OPTION; }
+    void Unmark();                                                  // the server didn't take it
     void AddPlayer(int option, const Player& player, const QColor& circleColor);       // hidden until …
     void ShowPlayers();
     void ShowOpponent(int option, const std::optional<Player>& opponent);       // of a duel, if he has chosen any
