@@ -36,10 +36,10 @@ VersusContinueLayout {
             id: ways
             objectName: "mExtraLifeButtons"
             videoReason: "question_panel_video"
-            gap: 132
-            x: 20
+            gap: 166
+            x: 37
             y: parent.height - 1252
-            width: parent.width - 40
+            width: parent.width - 74
         }
         TileButton {
             objectName: "btnContinue"
