@@ -7,10 +7,11 @@ Tile {
     property alias title: title
     property alias words: words
     property alias picture: picture
+    property real aside: 0                      // room beside the title
     readonly property real textRoom: Math.min(832, room) - 80
 
     id: bubble
-    width: Math.max(title.width, picture.visible ? picture.width - 10 : words.width) + 80
+    width: Math.max(title.width + aside, picture.visible ? picture.width - 10 : words.width) + 80
     height: lines.height + (picture.visible ? 65 : 80)
     lip: 8
 
@@ -21,7 +22,7 @@ Tile {
 
         PlainText {
             id: title
-            width: Math.min(implicitWidth, bubble.textRoom)
+            width: Math.min(implicitWidth, bubble.textRoom - bubble.aside)
             height: 38
             verticalAlignment: Text.AlignTop
             font.pixelSize: Theme.count

@@ -11,7 +11,6 @@
 #include "versus/VersusTransitionPopup.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
 #include "versus/chat/ChatPanel.h"
-#include "versus/chat/MiniChatListLayout.h"
 #include "versus/list/VersusListPopup.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/question/VersusQuestionPanel.h"
@@ -84,7 +83,6 @@ void VersusPanel::OnVersusMatchDataChanged()
         mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
         mVersusTransitionPopup.SetActive(false);
         mIsAsking = false;
-        mMiniChatListLayout->SetData(match->GetUnMutedChatDatas());
     }
     ComingSoon::Hook("TutorialPopup: how duels go, for a player's first one");
     RefreshLayout();

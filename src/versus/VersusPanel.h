@@ -3,7 +3,6 @@
 
 class ChatPanel;
 class MainHeaderLayout;
-class MiniChatListLayout;
 class VersusListPopup;
 class VersusTransitionPopup;
 class VersusUseBoostersPopup;
@@ -52,7 +51,6 @@ private:
     View animBtnStartHandTutorial{this, "animBtnStartHandTutorial"};
     View animBtnMoreGamesHandTutorial{this, "animBtnMoreGamesHandTutorial"};
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
-    Widget<MiniChatListLayout> mMiniChatListLayout{this, "mMiniChatListLayout"};
     Widget<VersusTransitionPopup> mVersusTransitionPopup{this, "mVersusTransitionPopup"};
     QPointer<VersusUseBoostersPopup> mVersusUseBoostersPopup;
     QPointer<VersusListPopup> mVersusListPopup;

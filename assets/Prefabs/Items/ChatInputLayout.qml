@@ -5,7 +5,9 @@ import "." as Items
 // Lies at the lower edge of its page, and grows by what shows of the drawer.
 ChatInputLayout {
     property alias maximumLength: field.maximumLength
-    readonly property real drawer: -emotes.y
+    readonly property real drawer: -sheet.y
+    property alias sheetHeight: sheet.height
+    property alias more: more.data              // below the emotes, on a higher sheet
 
     id: chat
     width: parent.width
@@ -50,14 +52,21 @@ ChatInputLayout {
         width: chat.width
 
         IgnoreSafeArea { width: chat.width; changeTop: false; Rectangle { anchors.fill: parent; color: Theme.night } }
-        Items.EmojiPanel {
-            id: emotes
-            objectName: "mEmojiPanel"
-            x: (chat.width - width) / 2
-            width: Math.min(1000, chat.width - 80)
+        Item {
+            id: sheet
+            objectName: "mSheet"
+            width: chat.width
             height: 370
             visible: chat.drawer > 0
+
+            Items.EmojiPanel {
+                objectName: "mEmojiPanel"
+                x: (chat.width - width) / 2
+                width: Math.min(1000, chat.width - 80)
+                height: Math.min(370, sheet.height)
+            }
+            Item { id: more; y: 370; width: parent.width; height: parent.height - y }
+            Rectangle { width: parent.width; height: 4; color: Theme.felt }
         }
-        Rectangle { visible: chat.drawer > 0; y: emotes.y; width: chat.width; height: 4; color: Theme.felt }
     }
 }

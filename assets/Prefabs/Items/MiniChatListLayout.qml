@@ -1,6 +1,21 @@
 import QtQuick
 import Brainwisp
 
+// The chat itself, a little smaller.
 MiniChatListLayout {
+    readonly property real size: 0.72
+
+    id: chat
+
     Rectangle { anchors.fill: parent; radius: 48; color: Theme.night }
+    ScrollArea {
+        x: 24
+        y: 14
+        width: (chat.width - 48) / chat.size
+        height: (chat.height - 28) / chat.size
+        scale: chat.size
+        transformOrigin: Item.TopLeft
+
+        RecyclerView { objectName: "mChatList"; spacing: 20; marginTop: 20; marginBottom: 10 }
+    }
 }

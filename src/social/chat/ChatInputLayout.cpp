@@ -4,10 +4,6 @@
 #include "engine/Tween.h"
 #include "social/chat/EmojiPanel.h"
 
-namespace {
-constexpr double DRAWER = 185;      // its middle lies so far above the lower edge when it is open, and below it when it is closed
-}
-
 void ChatInputLayout::OnAwake()
 {
     BaseLayout::OnAwake();
@@ -60,7 +56,8 @@ void ChatInputLayout::ToggleEmojiPanel()
     mIsEmojiPanelOpen = !mIsEmojiPanelOpen;
     if (mIsEmojiPanelOpen)
         SetFocus(false);
-    mEmojiPanelAnimationIndex = Tween::MoveY(mEmojiPanel, mIsEmojiPanelOpen ? DRAWER : -DRAWER, 0.3);
+    const double middle = mSheet.GetHeight() / 2;
+    mEmojiPanelAnimationIndex = Tween::MoveY(mSheet, mIsEmojiPanelOpen ? middle : -middle, 0.3);
 }
 
 QML_CLASS(ChatInputLayout)

@@ -29,6 +29,7 @@ private:
     Button btnSendMessage{this, "btnSendMessage"};
     Button btnOpenCloseEmojiPanel{this, "btnOpenCloseEmojiPanel"};
     Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
+    View mSheet{this, "mSheet"};                            // the drawer
     std::function<bool(const QString&)> mOnSend;
     int mEmojiPanelAnimationIndex = 0;
     bool mIsEmojiPanelOpen = false;

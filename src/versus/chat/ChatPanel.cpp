@@ -1,10 +1,269 @@
 #include "versus/chat/ChatPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "protocol/VersusMatchData.h"
+#include "engine/Tween.h"
+#include "protocol/VersusChatMessages.h"
+#include "social/chat/ChatIndicatorLayout.h"
+#include "social/chat/ChatInputLayout.h"
+#include "social/chat/EmojiPanel.h"
+#include "ui/AvatarView.h"
+#include "versus/attack/VersusUseBoostersPopup.h"
+#include "versus/chat/VersusQuickChatLayout.h"
 
-ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& /*match*/)
+namespace {
+constexpr double NEAR_TOP = 0.9;
+constexpr double PATIENCE = 10;             // for a page of messages; then scrolling asks again
+constexpr double SEND_PAUSE = 1;
+}
+
+void ChatPanel::OnAwake()
 {
+    Panel::OnAwake();
+    sInstance = this;
+}
+
+void ChatPanel::Hide(bool willItBeDestroyed)
+{
+    AnalyticsManager::Instance()->PanelOpen("private_chat_panel_close");
+    mChatInput->SetFocus(false);
+    Panel::Hide(willItBeDestroyed);
+}
+
+void ChatPanel::SetListeners()
+{
+    Panel::SetListeners();
+    mChatInput->OnSend([this](const QString& text) { return SendText(text); });
+    mEmojiPanel->OnEmojiClicked([this](int number) {
+        MessageData data;
+        data.emote_id = number;
+        Send(MessageType::EMOTE, data);
+    });
+    mQuickChat->OnChosen([this](MessageType type, const MessageData& data) { Send(type, data); });
+    WhenClicked(btnRematch, [this] { SendMatchUpRequest(); });
+    WhenClicked(btnOpenOptions, [this] {
+        PrivateChatOptionsPopup::Create(View(this))->SetData(true, mIsChatMuted)->AddListener(this)->SetCancelable<PrivateChatOptionsPopup>(true)->Show();
+    });
+    const ScrollView area = mChatListAdapter.List()->Area();
+    area.OnScrolled([this] { AskForOlderMessages(); });
+    connect(area.Item(), &QQuickItem::heightChanged, this, [this] { mChatListAdapter.MoveToBottom(); });
+}
+
+// ---- What it shows
+
+ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& match)
+{
+    mIsFormer = false;
+    mMatchId = match->id;
+    mSessionId = match->session_id;
+    mIsExhausted = false;
+    mIsChatEnable = true;
+    mIsChatMuted = match->DidIMutedChat();
+    SetOpponent(match->opponent);
+    mChatListAdapter.Reset(match->GetUnMutedChatDatas());
+    CheckChatPanelIsEnable();
     return this;
+}
+
+ChatPanel* ChatPanel::SetData(const VersusSessionData& session, const QList<ChatData>& lines)
+{
+    mIsFormer = true;
+    mMatchId = session.match_id;
+    mSessionId = session.id;
+    mIsChatMuted = VersusSessionData(session).DidIMutedChat();
+    SetOpponent(session.opponent);
+    mChatListAdapter.Reset(lines);
+    RefreshLayoutForMute();
+    return this;
+}
+
+void ChatPanel::SetOpponent(const std::optional<Player>& opponent)
+{
+    mOpponent = opponent.value_or(Player());
+    txtTitle.SetText(Extension::ToVXUpper(mOpponent.nickname));
+    avatarView->SetData(mOpponent);
+    mChatListAdapter.SetOpponent(opponent);
+}
+
+std::shared_ptr<VersusMatchData> ChatPanel::Match() const
+{
+    const auto match = AppVersus::Instance()->GetVersusMatchData();
+    return match && !mIsFormer && match->id == mMatchId ? match : nullptr;
+}
+
+void ChatPanel::RefreshLines()
+{
+    if (const auto match = Match())
+        mChatListAdapter.Follow(match->GetUnMutedChatDatas());
+    RefreshLayoutForMute();
+}
+
+void ChatPanel::RefreshLayoutForMute()
+{
+    mChatListAdapter.List()->Area().SetActive(!mIsChatMuted);
+    goDisabledChatInfo.SetActive(mIsChatMuted);
+    goEnabledChatInfo.SetActive(!mIsChatMuted && mChatListAdapter.GetItems().isEmpty());
+    mChatInput.SetActive(!mIsFormer && !mIsChatMuted && mIsChatEnable);
+    btnRematch.SetActive(mIsFormer);
+    btnOpenOptions.SetActive(!mIsFormer);
+}
+
+// After a duel the two may go on talking for a while.
+void ChatPanel::CheckChatPanelIsEnable()
+{
+    Tween::Cancel(mDisableTimer);
+    const auto match = Match();
+    if (match && match->IsMatchFinished()) {
+        const double left = AppConfig::Instance()->GetParams().zindle_chat_disable_time + double(match->updated_at) - App::Instance()->GetServerTime();
+        mIsChatEnable = left > 0;
+        if (mIsChatEnable)
+            mDisableTimer = Tween::Delay(this, left, [this] {
+                mIsChatEnable = false;
+                RefreshLayoutForMute();
+            });
+    }
+    RefreshLayoutForMute();
+}
+
+// ---- Messages and events
+
+void ChatPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    Panel::OnEventReceive(e, datas);
+    if (e == VersusUseBoostersPopup::VERSUS_MY_ATTACK_MESSAGE_EVENT)
+        RefreshLines();
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
+        const auto match = AppVersus::Instance()->GetVersusMatchData();
+        if (match->id != mMatchId)
+            SetData(match);
+        else
+            RefreshLines();
+    });
+}
+
+void ChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Panel::OnWebSocketDataReceive(dataType, data);
+    switch (dataType) {
+    case WebSocketDataType::VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE:
+        mOnTheirWay.removeOne(As<VersusMyChatMessageSentResponse>(data)->data.body);
+        [[fallthrough]];
+    case WebSocketDataType::VERSUS_CHAT_MESSAGE_RECEIVED_RESPONSE:
+        RefreshLines();
+        break;
+    case WebSocketDataType::VERSUS_SWITCH_MUTE_CHAT_RESPONSE:
+        if (const auto match = Match()) {
+            mIsChatMuted = match->DidIMutedChat();
+            mChatListAdapter.Reset(match->GetUnMutedChatDatas());
+            RefreshLayoutForMute();
+        }
+        break;
+    case WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE:
+        if (const auto page = As<VersusGetMessagesResponse>(data); page->session_id == mSessionId && Tween::IsTweening(mPageTimer)) {
+            const QList<ChatData> lines = page->GetChatDatas(mOpponent);
+            mIsExhausted = lines.isEmpty();
+            if (!mIsExhausted)
+                mChatListAdapter.InsertRange(0, lines);
+            EndPaging();
+        }
+        break;
+    case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
+        CheckChatPanelIsEnable();
+        break;
+    case WebSocketDataType::LOGIN_INFO_RESPONSE:
+        mIsReconnected = true;
+        break;
+    case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+        if (std::exchange(mIsReconnected, false))
+            GiveTextsBack();
+        break;
+    default:
+        break;
+    }
+}
+
+void ChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE)
+        EndPaging();
+    if (dataType == WebSocketDataType::VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE && error == "no_active_match") {
+        mIsChatEnable = false;
+        RefreshLayoutForMute();
+    }
+}
+
+void ChatPanel::OnWebSocketDisconnect()
+{
+    EndPaging();
+}
+
+// ---- Older messages
+
+void ChatPanel::AskForOlderMessages()
+{
+    const QList<ChatData>& shown = mChatListAdapter.GetItems();
+    if (shown.isEmpty() || mIsExhausted || Tween::IsTweening(mPageTimer) || mChatListAdapter.List()->Area().NormalizedPosition() <= NEAR_TOP)
+        return;
+    VersusGetMessagesRequest request;
+    request.sid = mSessionId;
+    request.before_msg_at = shown.first().createdTime;
+    SendWebSocketData(request);
+    mPageTimer = Tween::Delay(this, PATIENCE, [this] { EndPaging(); });
+    mChatIndicatorLayout->Show();
+}
+
+void ChatPanel::EndPaging()
+{
+    Tween::Cancel(mPageTimer);
+    mChatIndicatorLayout->Hide();
+}
+
+// ---- Writing
+
+bool ChatPanel::SendText(const QString& text)
+{
+    if (!App::Instance()->IsLoggedIn() || mIsReconnected || Tween::IsTweening(mSendTimer))
+        return false;
+    mSendTimer = Tween::Delay(this, SEND_PAUSE, [] {});
+    MessageData data;
+    data.body = text;
+    Send(MessageType::TEXT, data);
+    mOnTheirWay.append(text);
+    return true;
+}
+
+void ChatPanel::Send(MessageType type, const MessageData& data)
+{
+    VersusSendChatMessageRequest request;
+    request.vs_match_id = mMatchId;
+    request.type = type;
+    request.data = data;
+    SendWebSocketData(request);
+}
+
+// What the connection has swallowed. The duel has been read again, so it tells what has arrived.
+void ChatPanel::GiveTextsBack()
+{
+    for (const ChatData& line : mChatListAdapter.GetItems())
+        if (line.player.IsMyPlayer())
+            mOnTheirWay.removeOne(line.message);
+    if (const QStringList texts = std::exchange(mOnTheirWay, {}); !texts.isEmpty())
+        mChatInput->GiveBack(texts.join(' '));
+}
+
+void ChatPanel::OnMuteButtonClicked()
+{
+    VersusSwitchMuteChatRequest request;
+    request.id = mMatchId;
+    SendWebSocketData(request);
+}
+
+void ChatPanel::SendMatchUpRequest()
+{
+    AppFriends::Instance()->Challenge(mOpponent.uid);
+    btnRematch.SetActive(false);
 }
 
 QML_CLASS(ChatPanel)

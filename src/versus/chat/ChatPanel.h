@@ -1,14 +1,78 @@
 #pragma once
 #include "core/Panel.h"
+#include "protocol/Player.h"
+#include "social/chat/PrivateChatOptionsPopup.h"
+#include "versus/chat/VersusChatListAdapter.h"
 
+class AvatarView;
+class ChatIndicatorLayout;
+class ChatInputLayout;
+class EmojiPanel;
+class VersusQuickChatLayout;
+struct MessageData;
 struct VersusMatchData;
+struct VersusSessionData;
 
-// The chat of a duel's two players.
-class ChatPanel : public Panel<ChatPanel>
+// The chat of a duel: of the one that is open, or that of former ones with the same rival, which can only be read.
+class ChatPanel : public Panel<ChatPanel>, public IPrivateChatOptionsEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
+    inline static QPointer<ChatPanel> sInstance;            // while one is there
+
     ChatPanel* SetData(const std::shared_ptr<VersusMatchData>& match);
+    ChatPanel* SetData(const VersusSessionData& session, const QList<ChatData>& lines);
+
+    void Hide(bool willItBeDestroyed = true) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnMuteButtonClicked() override;
+    void OnDeleteChatButtonClicked() override {}
+    void OnBlockButtonClicked() override {}
+    void OnReportButtonClicked() override {}
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    std::shared_ptr<VersusMatchData> Match() const;         // null for former ones
+    void SetOpponent(const std::optional<Player>& opponent);
+    void RefreshLines();
+    void RefreshLayoutForMute();
+    void CheckChatPanelIsEnable();
+
+    void AskForOlderMessages();
+    void EndPaging();
+
+    bool SendText(const QString& text);
+    void Send(MessageType type, const MessageData& data);
+    void GiveTextsBack();
+    void SendMatchUpRequest();
+
+    VersusChatListAdapter mChatListAdapter{this, "srChatList"};
+    Widget<ChatIndicatorLayout> mChatIndicatorLayout{this, "mChatIndicatorLayout"};
+    Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
+    Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
+    Widget<VersusQuickChatLayout> mQuickChat{this, "mQuickChat"};
+    Widget<AvatarView> avatarView{this, "avatarView"};
+    Label txtTitle{this, "txtTitle"};
+    View goEnabledChatInfo{this, "goEnabledChatInfo"};      // nothing has been said yet
+    View goDisabledChatInfo{this, "goDisabledChatInfo"};    // it is muted
+    Button btnOpenOptions{this, "btnOpenOptions"};
+    Button btnRematch{this, "btnRematch"};
+
+    int mMatchId = 0, mSessionId = 0;
+    Player mOpponent;
+    QStringList mOnTheirWay;            // texts that the server has not sent back yet
+    bool mIsFormer = false;
+    bool mIsChatMuted = false;
+    bool mIsChatEnable = true;          // for a while after the duel, too
+    bool mIsExhausted = false;          // there are no older messages
+    bool mIsReconnected = false;        // and the duel has not been read again yet
+    int mPageTimer = 0, mDisableTimer = 0, mSendTimer = 0;
 };

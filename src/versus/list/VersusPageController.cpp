@@ -15,6 +15,7 @@
 void VersusPageController::SetListeners()
 {
     BaseController::SetListeners();
+    tabView->AddListener(this);
     WhenClicked(btnPlay, [] {
         AnalyticsManager::Instance()->LogEvent("versus_page_play_button_click");
         ComingSoon::Show("ZindlePlayPopup");
@@ -29,6 +30,12 @@ void VersusPageController::PrepareUi()
     txtBtnSwipe.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_SWIPE_BUTTON)));
     txtBtnRandom.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_LIST_ITEM_RANDOM_MATCH)));
     OnListChanged();
+}
+
+void VersusPageController::OnTabSelected(int index)
+{
+    if (index == 1)
+        AnalyticsManager::Instance()->PanelOpen("opponents_page_open");
 }
 
 void VersusPageController::OnListChanged()

@@ -1,13 +1,14 @@
 #pragma once
 #include "core/BaseController.h"
 #include "mainscene/BottomToolbarLayout.h"
+#include "ui/TabView.h"
 
 class MainHeaderLayout;
 class VersusListLayout;
 
 // The page of the main scene for one-to-one matches: invitations, the matches that run and those that are over, and the way
 // into a new one.
-class VersusPageController : public BaseController
+class VersusPageController : public BaseController, public ITabViewEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -16,6 +17,7 @@ public:
     inline static const Event<> RANDOM_BUTTON_CLICKED_EVENT;        // raised by any screen: a match against anybody spends energy
 
     void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnTabSelected(int index) override;
 
 protected:
     void SetListeners() override;
@@ -29,6 +31,7 @@ private:
     void RefreshMainSceneTabsUnreadVersusCount();
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<TabView> tabView{this, "tabView"};                       // the second one shows the rivals
     ViewList<Widget<VersusListLayout>> listLayouts{this, "listLayouts"};
     View gpEmpty{this, "gpEmpty"};
     Button btnPlay{this, "btnPlay"};

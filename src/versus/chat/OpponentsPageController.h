@@ -1,0 +1,45 @@
+#pragma once
+#include "core/BaseController.h"
+#include "ui/ListAdapter.h"
+#include "versus/chat/VersusSessionItemLayout.h"
+
+class VersusSessionsListAdapter : public ListAdapter<VersusSessionData>
+{
+public:
+    using ListAdapter::ListAdapter;
+    void AddListener(IVersusSessionItemEvent* listener) { mListener = listener; }
+
+private:
+    PoolObjectType KindOf(const VersusSessionData&) const override { return PoolObjectType::VERSUS_SESSION_ITEM; }
+    void Fill(const View& row, const VersusSessionData& session) override
+    {
+        const Widget<VersusSessionItemLayout> item(row);
+        item->SetData(session);
+        item->AddListener(mListener);
+    }
+
+    IVersusSessionItemEvent* mListener = nullptr;
+};
+
+// Everybody with whom the player has duelled. A tap leads to their duel, or to what they wrote when there is none any more.
+class OpponentsPageController : public BaseController, public IVersusSessionItemEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void OnSessionClicked(int sessionId) override;
+    void OnSessionAvatarClicked(const QString& uid) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void OnAwake() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+
+private:
+    void SetData(QList<VersusSessionData> sessions);
+
+    VersusSessionsListAdapter mVersusSessionsListAdapter{this, "mSessions"};
+    View goNoOpponents{this, "goNoOpponents"};
+    int mAskedSession = 0;          // whose chat is on its way
+};

@@ -1,0 +1,147 @@
+#include "core/PreferenceHelper.h"
+#include "engine/Stage.h"
+#include "fixture/DuelGame.h"
+#include "versus/VersusPanel.h"
+#include "versus/VersusTransitionPopup.h"
+#include "versus/attack/VersusUseBoostersPopup.h"
+#include "versus/chat/ChatPanel.h"
+#include "versus/list/VersusListPopup.h"
+#include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/question/VersusQuestionPanel.h"
+
+// A duel in its scene: board, turns, rounds, and the end.
+class VersusScene : public DuelGame
+{
+protected:
+    void SetUp() override
+    {
+        DuelGame::SetUp();
+        app->GetMyUser().totalVersusMatch = 5;          // no beginner
+        for (const PreferenceKey key : {PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN, PreferenceKey::EXTRA_LIFE_POPUP_SHOWN})
+            PreferenceHelper::SetInt(key, 1);
+    }
+    void Start()
+    {
+        StartScene(Scenes::VERSUS);
+        Run(0.5);
+    }
+    static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
+    static bool IsShown(const char* name) { return Find(name).IsDrawn(); }
+    template <class Screen>
+    static Screen* The() { return Stage::SceneLayer()->findChild<Screen*>(); }
+    static QString Title() { return IsShown("mVersusTransitionPopup") ? Label(Find("mVersusTransitionPopup/txtMain")).Text() : QString(); }
+    static void GoOn(const char* button)
+    {
+        Run(0.5);
+        Click(Find("mVersusTransitionPopup").Find(button));
+        Run(0.7);
+    }
+};
+
+TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
+{
+    OpenDuel();
+    Start();
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); })) << "the question comes by itself";
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+        IAnswer(true, next);
+    The<VersusQuestionPanel>()->Hide(false);
+    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+    EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_TURN_COMPLETE_TITLE));
+    EXPECT_FALSE(IsShown("btnPlay"));
+    EXPECT_TRUE(IsShown("btnMoreGames"));
+    GoOn("btnSkip");
+    EXPECT_TRUE(The<VersusListPopup>());
+    EXPECT_EQ(Title(), "");
+}
+
+TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
+{
+    OpenDuel();
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+        IAnswer(true, next);
+    Start();
+    for (const char* next : {"vs_next_question", "vs_next_question"})
+        RivalAnswers(true, next);
+    RivalAnswers(true, "vs_next_state");
+    Run(1);
+    EXPECT_EQ(Title(), "") << "he attacks";
+    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+    GoOn("btnUseBoosters");
+    ASSERT_TRUE(The<VersusUseBoostersPopup>());
+    EXPECT_FALSE(IsShown("btnPlay"));
+}
+
+TEST_F(VersusScene, OffersWhatTheDuelAllowsAfterARefusalAndALoss)
+{
+    OpenDuel();
+    app->isVersusListItemClicked = true;
+    Start();
+    ASSERT_TRUE(IsShown("btnPlay")) << "who came from a list begins himself";
+    server->levers.faults.push_back({"vs_get_question", Levers::Fault::Refuse});
+    Click(Find("btnPlay"));
+    EXPECT_FALSE(IsShown("btnPlay"));
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "refused: the duel was read again";
+
+    server->levers.faults.push_back({"vs_get_question", Levers::Fault::Drop});
+    Click(Find("btnPlay"));
+    Run(0.2);
+    EXPECT_FALSE(IsShown("btnPlay"));
+    server->CloseSockets("me");
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "lost with the connection";
+}
+
+TEST_F(VersusScene, ShowsTheResultWhenTheRivalGivesUp)
+{
+    OpenDuel(false);
+    Start();
+    server->Ask(rival, "vs_resign", {{"id", id}});
+    ASSERT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
+    EXPECT_EQ(Match()->GetWinnerPlayer()->uid, "me");
+}
+
+TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)
+{
+    OpenDuel(false);
+    Start();
+    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
+    EXPECT_EQ(Label(Find("txtUnread")).Text(), "1");
+    Click(Find("btnChat"));
+    Run(0.8);
+    EXPECT_FALSE(IsShown("unreadBadge"));
+    const View chat = Find("ChatPanel");
+    const auto lines = [&] {
+        QStringList lines;
+        for (const auto* line : chat.Item()->findChildren<QQuickItem*>("txtMessage"))
+            if (View(const_cast<QQuickItem*>(line)).IsDrawn())
+                lines.append(line->property("text").toString());
+        return lines;
+    };
+    const InputField field(chat.Find("aifChat"));
+    const auto say = [&](const char* text) {
+        field.SetText(text);
+        Click(chat.Find("btnSendMessage"));
+    };
+    say("Merhaba");
+    ASSERT_TRUE(RunUntil([&] { return lines().contains("Merhaba"); }));
+    Run(1.1);
+    server->levers.faults.push_back({"send_vs_msg", Levers::Fault::Drop});
+    say("Geliyor musun?");
+    EXPECT_EQ(field.Text(), "");
+    server->CloseSockets("me");
+    ASSERT_TRUE(RunUntil([&] { return field.Text() == "Geliyor musun?"; }));
+}
+
+TEST_F(VersusScene, Pictures)
+{
+    ASSERT_TRUE(LoadBundles());
+    PictureInBothLanguages("versus_board", [this] {
+        OpenDuel(false);
+        RivalAnswers(true, "vs_next_question");
+        RivalAnswers(false, "vs_next_state");
+        Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "İyi başladım!"}}}}, "vs_chat_mgs_received");
+        I("send_vs_msg", {{"vs_match_id", id}, {"type", "emote"}, {"data", {{"emote_id", 2}}}}, "vs_chat_msg_sent");
+        Start();
+    });
+}
