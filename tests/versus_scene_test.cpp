@@ -98,7 +98,7 @@ TEST_F(VersusScene, ShowsTheResultWhenTheRivalGivesUp)
     Start();
     server->Ask(rival, "vs_resign", {{"id", id}});
     ASSERT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
-    EXPECT_EQ(Match()->GetWinnerPlayer()->uid, "me");
+    EXPECT_EQ(Match()->winner_side, Match()->GetMyPlayerSide());
 }
 
 TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)

@@ -6,8 +6,7 @@ import "." as Items
 ChatInputLayout {
     property alias maximumLength: field.maximumLength
     readonly property real drawer: -sheet.y
-    property alias sheetHeight: sheet.height
-    property alias more: more.data              // below the emotes, on a higher sheet
+    property alias sheetHeight: sheet.height    // a higher one has room below the emotes
 
     id: chat
     width: parent.width
@@ -65,7 +64,6 @@ ChatInputLayout {
                 width: Math.min(1000, chat.width - 80)
                 height: Math.min(370, sheet.height)
             }
-            Item { id: more; y: 370; width: parent.width; height: parent.height - y }
             Rectangle { width: parent.width; height: 4; color: Theme.felt }
         }
     }

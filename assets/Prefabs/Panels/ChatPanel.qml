@@ -58,7 +58,13 @@ ChatPanel {
             id: chat
             objectName: "mChatInput"
             sheetHeight: 780
-            more: Items.VersusQuickChatLayout { objectName: "mQuickChat"; anchors.fill: parent }
+        }
+        Items.VersusQuickChatLayout {
+            objectName: "mQuickChat"
+            visible: chat.visible && chat.drawer > 0
+            y: chat.y + 160 + 370
+            width: page.width
+            height: chat.sheetHeight - 370
         }
         TileButton {
             objectName: "btnRematch"

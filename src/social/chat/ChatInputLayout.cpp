@@ -22,11 +22,12 @@ void ChatInputLayout::OnPause()
     SetFocus(false);
 }
 
-void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action)
+void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool closes)
 {
-    mEmojiPanel->OnEmojiClicked([this, action](int number) {
+    mEmojiPanel->OnEmojiClicked([this, action, closes](int number) {
         action(number);
-        ToggleEmojiPanel();
+        if (closes)
+            ToggleEmojiPanel();
     });
 }
 

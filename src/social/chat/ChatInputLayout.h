@@ -12,7 +12,7 @@ class ChatInputLayout : public BaseLayout
 
 public:
     void OnSend(std::function<bool(const QString& text)> action) { mOnSend = std::move(action); }      // whether it went out; otherwise it stays in the field
-    void OnEmojiClicked(std::function<void(int number)> action);
+    void OnEmojiClicked(std::function<void(int number)> action, bool closes = true);       // the drawer
     void SendMessage();
     void GiveBack(const QString& text);                     // one that did not arrive
     void SetInteractable(bool isInteractable);

@@ -7,7 +7,6 @@
 #include "protocol/VersusChatMessages.h"
 #include "social/chat/ChatIndicatorLayout.h"
 #include "social/chat/ChatInputLayout.h"
-#include "social/chat/EmojiPanel.h"
 #include "ui/AvatarView.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
 #include "versus/chat/VersusQuickChatLayout.h"
@@ -35,11 +34,11 @@ void ChatPanel::SetListeners()
 {
     Panel::SetListeners();
     mChatInput->OnSend([this](const QString& text) { return SendText(text); });
-    mEmojiPanel->OnEmojiClicked([this](int number) {
+    mChatInput->OnEmojiClicked([this](int number) {
         MessageData data;
         data.emote_id = number;
         Send(MessageType::EMOTE, data);
-    });
+    }, false);
     mQuickChat->OnChosen([this](MessageType type, const MessageData& data) { Send(type, data); });
     WhenClicked(btnRematch, [this] { SendMatchUpRequest(); });
     WhenClicked(btnOpenOptions, [this] {

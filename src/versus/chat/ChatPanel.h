@@ -7,7 +7,6 @@
 class AvatarView;
 class ChatIndicatorLayout;
 class ChatInputLayout;
-class EmojiPanel;
 class VersusQuickChatLayout;
 struct MessageData;
 struct VersusMatchData;
@@ -57,7 +56,6 @@ private:
     VersusChatListAdapter mChatListAdapter{this, "srChatList"};
     Widget<ChatIndicatorLayout> mChatIndicatorLayout{this, "mChatIndicatorLayout"};
     Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
-    Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
     Widget<VersusQuickChatLayout> mQuickChat{this, "mQuickChat"};
     Widget<AvatarView> avatarView{this, "avatarView"};
     Label txtTitle{this, "txtTitle"};
