@@ -126,10 +126,9 @@ TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)
     say("Merhaba");
     ASSERT_TRUE(RunUntil([&] { return lines().contains("Merhaba"); }));
     Run(1.1);
-    server->levers.faults.push_back({"send_vs_msg", Levers::Fault::Drop});
+    server->CloseSockets("me");         // which the client doesn't know yet
     say("Geliyor musun?");
     EXPECT_EQ(field.Text(), "");
-    server->CloseSockets("me");
     ASSERT_TRUE(RunUntil([&] { return field.Text() == "Geliyor musun?"; }));
 }
 
