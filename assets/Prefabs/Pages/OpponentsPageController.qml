@@ -14,7 +14,7 @@ OpponentsPageController {
             marginTop: 30
             marginBottom: 40
             marginLeft: Math.max(Theme.margin, (area.width - 1000) / 2)
-            marginRight: marginLeft
+            marginRight: Math.max(Theme.margin, (area.width - 1000) / 2)
         }
     }
     Column {

@@ -88,6 +88,7 @@ VersusUseBoostersPopup {
             }
 
             Grid {
+                id: obstacles
                 x: popup.edge
                 y: popup.height - 920
                 columns: 4
@@ -98,7 +99,12 @@ VersusUseBoostersPopup {
                     model: 6
                     Items.VersusBoosterLayout { objectName: "mVersusBoosterLayout" }
                 }
-                Items.VersusAutoBoosterLayout { objectName: "mVersusAutoBoosterLayout"; width: 2 * 226 + parent.columnSpacing }
+            }
+            Items.VersusAutoBoosterLayout {         // in the places of the last two
+                objectName: "mVersusAutoBoosterLayout"
+                x: obstacles.x + obstacles.width - width
+                y: obstacles.y + obstacles.height - height
+                width: 2 * 226 + obstacles.columnSpacing
             }
 
             IgnoreSafeArea {
