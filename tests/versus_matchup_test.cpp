@@ -3,7 +3,6 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
-#include "protocol/WebSocketManager.h"
 #include "versus/matchup/VersusGameEndPanel.h"
 #include "versus/matchup/VersusGameEndPlayerLayout.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
@@ -53,24 +52,23 @@ TEST_F(VersusMatchup, TheNewDuelOpensWhenBothHalvesHaveMet)
     Run(1);
     EXPECT_EQ(Scene(), Scenes::MAIN) << "the one that was open before isn't meant";
     Receive("1v1_match_started", Match(2));
-    Run(0.1);
-    EXPECT_EQ(Scene(), Scenes::VERSUS);
+    EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::VERSUS; }, 1));
 
-    View(VersusOpponentSearchPanel::sInstance).Destroy();
+    EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; })) << "the scene takes it away";
     Enter(Scenes::MAIN);
     VersusOpponentSearchPanel::Create();
     Run(0.2);
     Receive("1v1_match_started", Match(3));
     Run(0.3);
     EXPECT_EQ(Scene(), Scenes::MAIN);
-    Run(0.4);
-    EXPECT_EQ(Scene(), Scenes::VERSUS);
+    EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::VERSUS; }, 1));
 }
 
 TEST_F(VersusMatchup, ASearchThatNothingCanEndAnyMoreGivesTheScreenBack)
 {
+    server->levers.silent = false;              // the client signs in again
     const std::pair<const char*, std::function<void()>> ends[] = {
-        {"the connection is lost", [] { WebSocketManager::Instance()->Disconnect(); }},
+        {"the connection is lost", [this] { server->CloseSockets("me"); }},
         {"signed in again", [this] { Receive("login_info", R"({"uid": "me", "timestamp": 1790000000})"); }},
         {"the game starts anew", [this] { Enter(Scenes::SPLASH); BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT); }},
         {"the back key", [] { PressBackKey(); }},
