@@ -121,7 +121,7 @@ TEST_F(VersusList, ThePageShowsWhoseTurnItIsAndCountsWhatWaits)
     EXPECT_EQ(Lines().size(), 13) << "five fit; of those that are over, there may be more on the server";
     SetRows(rows << Row(ACTIVE_MATCH, "Fatma", true));
     EXPECT_EQ(Lines()[6], "+1");
-    Click(Find("showMoreButtonReference").Parent().Children().last());
+    Click(Find("txtCount").Parent().Parent());
     EXPECT_EQ(Lines()[6], "Fatma");
 }
 

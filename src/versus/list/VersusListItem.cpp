@@ -104,7 +104,7 @@ void VersusListItem::ShowOpponent()
 void VersusListItem::ShowActiveMatch()
 {
     const VersusListItemData& data = mVersusListItemData;
-    const QString timeLeft = Constants::SetVersusRemainingTimeText(double(data.exp_at));
+    const QString timeLeft = Constants::SetVersusRemainingTimeText(double(data.exp_at)).trimmed();
     timeLeftContainer.SetActive(data.is_my_turn && data.exp_at > 0 && data.GetRemainingHours() <= TIME_LEFT_BADGE_DISPLAY_THRESHOLD && timeLeft != "-");
     txtTimeLeft.SetText(timeLeft);
 

@@ -10,6 +10,7 @@
 #include "ui/ComingSoon.h"
 #include "ui/SectionList.h"
 #include "versus/MatchUp.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
 
 namespace {
 constexpr Strings TITLES[] = {
@@ -137,7 +138,8 @@ void VersusListLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const 
     if (!reply || reply->type != VersusInviteRequestType::INVITE || reply->status != VersusInviteStatus::ACCEPT || !mAccepted)
         return;
     const VersusListItemData invitation = *std::exchange(mAccepted, std::nullopt);
-    ComingSoon::Hook("VersusOpponentSearchPanel with the opponent of the invitation");
+    if (invitation.opponent)
+        VersusOpponentSearchPanel::Create()->SetOpponent(invitation.opponent->ToPlayer());
     RemoveInvitation(invitation.req_id);
 }
 

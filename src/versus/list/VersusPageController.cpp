@@ -9,8 +9,8 @@
 #include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "versus/list/VersusListLayout.h"
+#include "versus/matchup/ZindlePlayPopup.h"
 
 void VersusPageController::SetListeners()
 {
@@ -18,7 +18,7 @@ void VersusPageController::SetListeners()
     tabView->AddListener(this);
     WhenClicked(btnPlay, [] {
         AnalyticsManager::Instance()->LogEvent("versus_page_play_button_click");
-        ComingSoon::Show("ZindlePlayPopup");
+        CreatePopup<ZindlePlayPopup>(true);
     });
 }
 
