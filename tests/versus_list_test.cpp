@@ -8,6 +8,7 @@
 #include "versus/list/VersusListLayout.h"
 #include "versus/list/VersusListPopup.h"
 #include "versus/list/VersusPageController.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
 
 using enum VersusListItemType;
 
@@ -30,6 +31,7 @@ protected:
             row.opponent = Friend();
             row.opponent->uid = name;
             row.opponent->nickname = name;
+            row.opponent->status = UserStatusType::OFFLINE;
             row.opponent->customization.avatar_id = 1 + sId % 8;
         }
         return row;
@@ -121,7 +123,7 @@ TEST_F(VersusList, ThePageShowsWhoseTurnItIsAndCountsWhatWaits)
     EXPECT_EQ(Lines().size(), 13) << "five fit; of those that are over, there may be more on the server";
     SetRows(rows << Row(ACTIVE_MATCH, "Fatma", true));
     EXPECT_EQ(Lines()[6], "+1");
-    Click(Find("txtCount").Parent().Parent());
+    Button(View(Stage::SceneLayer()->findChildren<VersusListLayout*>()[1]).Find("rtContent").Children().last()).Click();
     EXPECT_EQ(Lines()[6], "Fatma");
 }
 
@@ -190,7 +192,7 @@ TEST_F(VersusList, ARowShowsWhatWasSaidLast)
 
 // ---- What the rows do
 
-TEST_F(VersusList, AnAcceptedInvitationBecomesAMatch)
+TEST_F(VersusList, AnInvitationIsDeclinedOrBecomesAMatch)
 {
     Peer ada{*server}, bora{*server};
     for (Peer* peer : {&ada, &bora}) {
@@ -201,17 +203,17 @@ TEST_F(VersusList, AnAcceptedInvitationBecomesAMatch)
     OpenPage();
     ASSERT_TRUE(RunUntil([] { return Lines().size() == 3; }));
     const auto* requests = Stage::SceneLayer()->findChild<VersusListLayout*>();
-    VersusListItem* first = requests->GetFirstVisibleItem();
-    const QString other = first->GetData().opponent->nickname == "Ada" ? "Bora" : "Ada";
-    Click(View(first).Find("btnRoundAccept"));
-    ASSERT_TRUE(RunUntil([this] { return messages.contains("1v1_match_started"); }));
-    Run(0.1);
-    EXPECT_EQ(Lines().mid(0, 2), QStringList({"DAVETLER", other})) << "the other one still waits";
-
+    const bool isAda = requests->GetFirstVisibleItem()->GetData().opponent->nickname == "Ada";
     Click(View(requests->GetFirstVisibleItem()).Find("btnRoundDecline"));
     Run(0.1);
-    EXPECT_FALSE(Lines().contains("DAVETLER")) << "at once";
-    (other == "Ada" ? ada : bora).Hear("vs_invite_rejected");
+    EXPECT_EQ(Lines(), QStringList({"DAVETLER", isAda ? "Bora" : "Ada"})) << "at once";
+    (isAda ? ada : bora).Hear("vs_invite_rejected");
+
+    Click(View(requests->GetFirstVisibleItem()).Find("btnRoundAccept"));
+    ASSERT_TRUE(Arrives("1v1_match_started"));
+    EXPECT_FALSE(VersusOpponentSearchPanel::sInstance.isNull());
+    EXPECT_EQ(app->GetVersusListData().size(), 1) << "the match in place of the invitation";
+    EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; }));
 }
 
 TEST_F(VersusList, AMatchOpensFromAnyPage)

@@ -41,6 +41,7 @@ VersusListItem {
                 height: 138
 
                 Items.AvatarView { objectName: "imgAvatar"; width: 130; dot: online.visible ? Theme.right : "transparent" }
+                Counter { objectName: "imgQuestionMarkAvatar"; width: 130; visible: false; field.color: Theme.violet; figure.name: "help" }
                 Item { id: online; objectName: "goOnlineBadge"; visible: false }
                 Badge { objectName: "goUnseenMsgBadge"; label.objectName: "txtUnseenMsgBadge"; visible: false }
             }

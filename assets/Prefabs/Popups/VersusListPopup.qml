@@ -7,7 +7,7 @@ VersusListPopup {
     fillsParent: true
 
     SheetFrame {
-        sheetHeight: Math.max(900, Math.min(popup.height - header.height - 60, 180 + sections.height + 60 + ways.height + 60))
+        sheetHeight: Math.min(popup.height - header.height - 60, 180 + sections.height + 60 + ways.height + 100)
 
         Item {
             anchors.fill: parent
@@ -21,16 +21,18 @@ VersusListPopup {
                 smallest: 46
                 LocalizedText { type: "VERSUS_PANEL_MORE_GAMES" }
             }
+            Rectangle { anchors.fill: area; visible: sections.height > 0; color: Theme.table }
             ScrollArea {
                 id: area
-                anchors { fill: parent; topMargin: 180; bottomMargin: ways.height + 60 }
-                contentHeight: sections.height + 30
+                anchors { fill: parent; topMargin: 180; bottomMargin: ways.height + 100 }
+                contentHeight: sections.height + 60
 
                 Items.VersusListLayout {
                     id: sections
                     objectName: "myTurnList"
                     type: VersusListLayout.MY_TURN
                     x: (area.width - width) / 2
+                    y: 20
                     width: Math.min(1000, area.width - 2 * Theme.margin)
                 }
             }
@@ -53,6 +55,7 @@ VersusListPopup {
                     objectName: "btnRandom"
                     width: parent.width
                     size: TileButton.L
+                    face: Theme.violet
                     icon: "versus"
                     LocalizedText { type: "VERSUS_LIST_ITEM_RANDOM_MATCH" }
                     Finger { objectName: "goRandomBtnTutorialAnimator"; x: parent.width - 170; y: 90; visible: false }

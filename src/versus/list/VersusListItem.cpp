@@ -92,7 +92,8 @@ void VersusListItem::ShowOpponent()
 {
     const std::optional<Friend>& opponent = mVersusListItemData.opponent;
     if (!opponent) {
-        imgAvatar->SetData(Player());
+        imgAvatar.SetActive(false);
+        imgQuestionMarkAvatar.SetActive(true);
         txtNickname.SetText(GetString(Strings::VERSUS_LIST_ACTIVE_MATCH_SEARCHING_OPPONENT));
         return;
     }

@@ -46,6 +46,7 @@ private:
 
     Button btnOppAvatar{this, "btnOppAvatar"};
     Widget<AvatarView> imgAvatar{this, "imgAvatar"};
+    View imgQuestionMarkAvatar{this, "imgQuestionMarkAvatar"};
     View goOnlineBadge{this, "goOnlineBadge"};
     View goUnseenMsgBadge{this, "goUnseenMsgBadge"};
     Label txtUnseenMsgBadge{this, "txtUnseenMsgBadge"};
