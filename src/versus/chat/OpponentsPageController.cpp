@@ -9,9 +9,9 @@
 #include "versus/MatchUp.h"
 #include "versus/chat/ChatPanel.h"
 
-void OpponentsPageController::OnAwake()
+void OpponentsPageController::OnStart()
 {
-    BaseController::OnAwake();
+    BaseController::OnStart();
     mVersusSessionsListAdapter.AddListener(this);
     QList<VersusSessionData> sessions = AppVersus::Instance()->GetVersusSessionDatas();
     std::stable_sort(sessions.begin(), sessions.end(), [](const VersusSessionData& a, const VersusSessionData& b) { return a.updated_at < b.updated_at; });

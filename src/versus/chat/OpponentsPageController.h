@@ -33,7 +33,7 @@ public:
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
-    void OnAwake() override;
+    void OnStart() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
 
 private:
