@@ -162,15 +162,17 @@ VersusListItem {
                         width: score.x - x - 10
                         height: parent.height
                         font.pixelSize: 34
-                        smallest: 28
+                        smallest: 24
                         color: Theme.ice
                     }
                     PlainText {
                         id: score
                         objectName: "txtScoreMyTurn"
                         x: parent.width - width - 20
+                        width: Math.min(implicitWidth, 146)
                         height: parent.height
                         font.pixelSize: 38
+                        smallest: 28
                     }
                 }
                 Plate {
