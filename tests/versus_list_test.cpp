@@ -245,9 +245,19 @@ TEST_F(VersusList, ARematchIsAskedForOnceUnlessItIsRefused)
     EXPECT_FALSE(isSent());
 }
 
-TEST_F(VersusList, WhoLacksEnergyIsLedToTheShop)
+TEST_F(VersusList, ARefusedMatchCostsNothingAndIsExplained)
 {
     OpenPage();
+    const Label energy(PageViewLayout::Instance()->GetPage(MainPageMenuType::VERSUS).Find("txtEnergyCount"));
+    BaseLayout::SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
+    Run(1);
+    EXPECT_TRUE(energy.Text().startsWith("20"));
+    ReceiveError("vs_matchup_request", "country_not_same");
+    Run(0.6);
+    EXPECT_EQ(energy.Text(), "25/25");
+    EXPECT_EQ(Label(Find("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::SOCIAL_PAGE_ALERT_MESSAGE_COUNTRY_NOT_SAME));
+    Find("AlertPopup").Destroy();
+
     ReceiveError("vs_matchup_request", "not_enough_energy");
     Run(0.6);
     Click(Find("AlertPopup").Find("btnPositive"));

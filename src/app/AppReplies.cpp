@@ -220,8 +220,8 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
         EndChallenges();
-        if (const auto reply = RawAs<VersusMatchUpRequestErrorResponse>(data))
-            HandleVersusMatchUpRequestErrorResponse(*reply, error);
+        SetMyUser(GetMyUser(), true);           // nothing was paid
+        HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
         IndicatorLayout::HideIndicator();

@@ -8,6 +8,7 @@
 #include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
+#include "versus/MatchUp.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 
 // How a one-to-one match begins, and how one is opened.
@@ -57,6 +58,8 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
+    if (error == "country_not_same")
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::SOCIAL_PAGE_ALERT_MESSAGE_COUNTRY_NOT_SAME));
     if (error != "has_active_match")
         return;
     const auto invitation = std::find_if(mVersusListItems.begin(), mVersusListItems.end(), [&reply](const VersusListItemData& row) {
@@ -66,12 +69,7 @@ void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpReque
         mVersusListItems.erase(invitation);
     AlertPopup* alert = AlertPopup::Create();
     alert->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
-        ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] {
-            IndicatorLayout::ShowAtMost(10);
-            VersusGetMatchRequest request;
-            request.id = id;
-            BaseUtilityController::SendWebSocketData(request);
-        }, true)
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] { MatchUp::Open(id); }, true)
         ->SetNegativeButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
         ->Show(0.5f);
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();

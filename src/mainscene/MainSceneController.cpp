@@ -16,16 +16,14 @@
 #include "protocol/PrivateChatMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
-#include "protocol/VersusMessages.h"
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
 #include "social/friends/FriendsPanel.h"
 #include "ui/ComingSoon.h"
-#include "ui/IndicatorLayout.h"
+#include "versus/MatchUp.h"
 
 namespace {
 constexpr double REMINDERS_AFTER = 0.1, SHARED_PROFILE_AFTER = 0.5, PUSH_AFTER = 0.3;     // the scene is seen first
-constexpr double MATCH_WAIT = 10;
 
 void AskForProfile(const QString& uid, const QString& shareId)
 {
@@ -152,12 +150,9 @@ void MainSceneController::FollowPush(const PushNotificationData& push)
 void MainSceneController::OpenVersusMatch(const QString& matchId)
 {
     bool isNumber = false;
-    VersusGetMatchRequest request;
-    request.id = matchId.toInt(&isNumber);
-    if (!isNumber || request.id == -1)
-        return;
-    IndicatorLayout::ShowAtMost(MATCH_WAIT);
-    SendWebSocketData(request);
+    const int id = matchId.toInt(&isNumber);
+    if (isNumber && id != -1)
+        MatchUp::Open(id);
 }
 
 // ---- Messages of the server
