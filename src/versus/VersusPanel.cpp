@@ -41,7 +41,10 @@ void VersusPanel::SetListeners()
 {
     BaseController::SetListeners();
     WhenClicked(btnBack, [this] { GoHome(); });
-    WhenClicked(btnChat, [this] { OpenChat(); });
+    WhenClicked(btnChat, [] {
+        AnalyticsManager::Instance()->LogEvent("versus_panel_chat_button_click");
+        ChatPanel::Open();
+    });
     WhenClicked(btnPlay, [this] {
         animBtnStartHandTutorial.SetActive(false);
         AnalyticsManager::Instance()->LogEvent("versus_panel_play_button_click");
@@ -107,7 +110,7 @@ void VersusPanel::RefreshLayout()
 void VersusPanel::RefreshUnread()
 {
     const VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(mMatchId);
-    const int unread = row && !mChatPanel ? row->unseen_msg : 0;
+    const int unread = row && !ChatPanel::sInstance ? row->unseen_msg : 0;
     unreadBadge.SetActive(unread > 0);
     txtUnread.SetText(QString::number(unread));
 }
@@ -236,21 +239,7 @@ void VersusPanel::CreateTransitionPopup(VersusTransitionPopupType type, std::fun
     });
 }
 
-// ---- Chat and other duels
-
-void VersusPanel::OpenChat()
-{
-    const auto match = Match();
-    if (mChatPanel || !match)
-        return;
-    AnalyticsManager::Instance()->LogEvent("versus_panel_chat_button_click");
-    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match->id))
-        row->unseen_msg = 0;
-    mChatPanel = ChatPanel::Create()->SetCancelable(true);
-    mChatPanel->SetData(match);
-    mChatPanel->Show();
-    RefreshUnread();
-}
+// ---- Other duels
 
 void VersusPanel::OpenMoreGames()
 {

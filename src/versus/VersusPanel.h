@@ -1,7 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
 
-class ChatPanel;
 class MainHeaderLayout;
 class VersusListPopup;
 class VersusTransitionPopup;
@@ -35,7 +34,6 @@ private:
     void OnQuestionPanelHidden();
     void ShowRoundResult(int roundIndex);
     void OpenAttack();
-    void OpenChat();
     void OpenMoreGames();
     void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
     bool IsTutorialMatch() const;
@@ -54,7 +52,6 @@ private:
     Widget<VersusTransitionPopup> mVersusTransitionPopup{this, "mVersusTransitionPopup"};
     QPointer<VersusUseBoostersPopup> mVersusUseBoostersPopup;
     QPointer<VersusListPopup> mVersusListPopup;
-    QPointer<ChatPanel> mChatPanel;
 
     int mMatchId = 0;
     VersusTransitionPopupType mActiveTransitionPopupType{};

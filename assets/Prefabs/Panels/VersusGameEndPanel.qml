@@ -62,12 +62,10 @@ VersusGameEndPanel {
             Gain { icon: "trophy"; label.objectName: "txtTrophyReward" }
             Gain { icon: "coin"; label.objectName: "txtCoinReward" }
         }
-        Rectangle {
+        Items.MiniChatListLayout {
             y: 1254
             width: parent.width
             height: panel.height - 306 - y
-            radius: 48
-            color: Theme.night
         }
     }
 

@@ -17,6 +17,17 @@ constexpr double PATIENCE = 10;             // for a page of messages; then scro
 constexpr double SEND_PAUSE = 1;
 }
 
+void ChatPanel::Open()
+{
+    const auto match = AppVersus::Instance()->GetVersusMatchData();
+    if (sInstance || !match)
+        return;
+    Create()->SetCancelable(true)->SetData(match)->Show();
+    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match->id))
+        row->unseen_msg = 0;
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
 void ChatPanel::OnAwake()
 {
     Panel::OnAwake();

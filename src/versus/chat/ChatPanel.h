@@ -20,6 +20,7 @@ class ChatPanel : public Panel<ChatPanel>, public IPrivateChatOptionsEvents
 
 public:
     inline static QPointer<ChatPanel> sInstance;            // while one is there
+    static void Open();                                     // that of the open duel
 
     ChatPanel* SetData(const std::shared_ptr<VersusMatchData>& match);
     ChatPanel* SetData(const VersusSessionData& session, const QList<ChatData>& lines);

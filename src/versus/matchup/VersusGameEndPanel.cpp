@@ -12,8 +12,8 @@
 #include "mainscene/PageViewLayout.h"
 #include "protocol/User.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/ComingSoon.h"
 #include "ui/TooltipPopup.h"
+#include "versus/chat/ChatPanel.h"
 #include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
 
 namespace {
@@ -52,7 +52,7 @@ void VersusGameEndPanel::SetListeners()
         AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid());
         SetRematchSent(true);
     });
-    WhenClicked(btnChat, [this] { OpenChat(); });
+    WhenClicked(btnChat, ChatPanel::Open);
     WhenClicked(btnInfo, [this] { ShowInfo(); });
     mMainHeaderLayout->AddListener(this);
 }
@@ -140,11 +140,6 @@ void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && goRematchSent.IsActive())
         SetRematchSent(false);
-}
-
-void VersusGameEndPanel::OpenChat()
-{
-    ComingSoon::Show("ChatPanel");
 }
 
 void VersusGameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)

@@ -34,7 +34,6 @@ private:
     void SetRematchSent(bool isSent);
     void ShowInfo();
     void GoHome();
-    void OpenChat();
 
     View goWinResultTextContainer{this, "goWinResultTextContainer"};
     View goLoseResultTextContainer{this, "goLoseResultTextContainer"};
