@@ -14,6 +14,7 @@ GameSceneController {
             objectName: "panels"
             anchors.fill: parent
 
+            Panels.GameEndPanel { objectName: "mGameEndPanel" }
             Panels.LobbyPanel { objectName: "mLobbyPanel" }
             Panels.BoosterPanel { objectName: "mBoosterPanel" }
             Panels.QuestionPanel { objectName: "mQuestionPanel" }

@@ -72,13 +72,6 @@ void GameEndPanel::SetListeners()
     mMainHeaderLayout->AddListener(this);
 }
 
-void GameEndPanel::OnStart()
-{
-    BaseController::OnStart();
-    AnalyticsManager::Instance()->PanelOpen("game_end_panel_open");
-    AnalyticsManager::Instance()->LogEvent("gameEndPanel_view_game_results");
-}
-
 // ---- The results
 
 void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData)
@@ -95,11 +88,11 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
     const int count = int(players.size());
     rtContent.SetContentHeight(PLAYER_LAYOUT_PADDING_BOT + PLAYER_LAYOUT_HEIGHT * (count + 2) + PLAYER_LAYOUT_SPACING * (count + 1));
     rtContent.SetOffset({});
-    for (int i = 0; i < mGameEndPanelPlayerLayouts.size(); ++i) {
-        const auto& row = mGameEndPanelPlayerLayouts[i];
-        row.SetActive(i < count);
-        if (i >= count)
-            continue;
+    mRows.clear();
+    mFilledRows = 0;
+    for (const auto& row : mGameEndPanelPlayerLayouts)
+        row.SetActive(false);
+    for (int i = 0; i < count; ++i) {
         Player& player = players[i];
         const DeltaTrophyData* result = FindResult(gameEndData.playersDeltaTrophies, player.uid);
         const DeltaTrophyData delta = result ? *result : DeltaTrophyData();
@@ -108,7 +101,7 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
             if (result)
                 SetMyResult(player, delta, i + 1);
         }
-        row->SetData(player, delta, i + 1, matchData->isFriendly);
+        mRows.append({player, delta});
     }
     titleContainer.SetActive(!matchData->isFriendly);
     friendlyTitleContainer.SetActive(matchData->isFriendly);
@@ -116,6 +109,22 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
         SetLoser(players.back());
     const bool isGain = mMyResult && (mMyResult->deltaTrophyData.delta_trophy > 0 || mMyResult->deltaTrophyData.delta_friendly_bet > 0 || mMyResult->deltaTrophyData.delta_coin > 0);
     PlaySound(isGain ? Audio::WIN : Audio::LOSE);
+}
+
+// One in each frame: all at once would hold up the panel that slides in.
+void GameEndPanel::OnUpdate()
+{
+    BaseController::OnUpdate();
+    if (mFilledRows < std::min(mRows.size(), mGameEndPanelPlayerLayouts.size()))
+        FillNextRow();
+}
+
+void GameEndPanel::FillNextRow()
+{
+    const auto& layout = mGameEndPanelPlayerLayouts[mFilledRows];
+    const Row& row = mRows[mFilledRows++];
+    layout.SetActive(true);
+    layout->SetData(row.player, row.delta, mFilledRows, mMatchData->isFriendly);
 }
 
 void GameEndPanel::SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank)
@@ -158,6 +167,8 @@ void GameEndPanel::UpdateUI()
 void GameEndPanel::Show(double time)
 {
     BaseController::Show(time);
+    AnalyticsManager::Instance()->PanelOpen("game_end_panel_open");
+    AnalyticsManager::Instance()->LogEvent("gameEndPanel_view_game_results");
     Tween::Cancel(mPopup);
     mPopup = Tween::Delay(this, GAINS_AFTER, [this] {
         mPopup = 0;
@@ -245,7 +256,7 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
     if (const auto reply = As<FindMatchResponse>(data)) {
         Tween::Cancel(mWaiting);
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
-        if (!mMatchData->isFriendly)
+        if (mMatchData && !mMatchData->isFriendly)
             SendEvent(NEW_GAME_SEARCHING);
     }
 }

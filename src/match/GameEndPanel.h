@@ -32,12 +32,13 @@ public:
 
 protected:
     void SetListeners() override;
-    void OnStart() override;
+    void OnUpdate() override;
     void OnWebSocketConnect() override { Unlock(); }
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
+    void FillNextRow();
     void SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank);
     void SetLoser(const Player& player);
     void ShowBanner(const Friend& other, bool isRequest);
@@ -63,7 +64,14 @@ private:
     Label txtLoser{this, "txtLoser"};
     ViewList<Image> betSprites{this, "betSprites"};
 
-    std::shared_ptr<MatchData> mMatchData;
+    struct Row
+    {
+        Player player;
+        DeltaTrophyData delta;
+    };
+    std::shared_ptr<MatchData> mMatchData;      // none before the first results
+    QList<Row> mRows;                           // by rank
+    int mFilledRows = 0;
     std::optional<MyGameEndData> mMyResult;
     std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
     int mPopup = 0;                             // while it is still to open

@@ -280,11 +280,9 @@ void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, cons
 
 void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
 {
-    if (!mGameEndPanel)
-        mGameEndPanel = GameEndPanel::Create(mPanels);
     mGameEndPanel->SetGameEndData({players}, mMatchData);
     mGameEndPanel->UpdateUI();
-    BringForward(mGameEndPanel, 0.5);
+    BringForward(mGameEndPanel.operator->(), 0.5);
     VibrateDevice();
     ReminderManager::Instance()->CheckGameEndReminders();
     if (!AdManager::Instance()->ShowInterstitialIfNeed("game_end_go_home", ModeType::TRIVIA_BATTLE))

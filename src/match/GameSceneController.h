@@ -72,7 +72,7 @@ private:
     Widget<QuestionPanel> mQuestionPanel{this, "mQuestionPanel"};
     Widget<BoosterPanel> mBoosterPanel{this, "mBoosterPanel"};
     Widget<LobbyPanel> mLobbyPanel{this, "mLobbyPanel"};
-    QPointer<GameEndPanel> mGameEndPanel;
+    Widget<GameEndPanel> mGameEndPanel{this, "mGameEndPanel"};
 
     std::shared_ptr<MatchData> mMatchData;
     QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; the next one shows what they do
