@@ -5,7 +5,6 @@ VersusOptionsLayout {
     id: options
     width: 120
     height: 128
-    z: 1                    // its menu hangs over what follows
 
     IconButton { objectName: "btnOpenOptions"; anchors.fill: parent; icon: "menu" }
     MenuFrame {

@@ -30,6 +30,7 @@ VersusPanel {
         width: panel.room - 80
         height: 290
     }
+    Items.VersusOptionsLayout { x: panel.edge + panel.room - 40 - width; y: 424 }      // its menu hangs over the questions
 
     IgnoreSafeArea {
         y: panel.barTop
