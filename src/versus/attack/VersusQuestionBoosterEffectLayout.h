@@ -1,12 +1,30 @@
 #pragma once
-#include "core/BaseController.h"
-class AnswerButtonLayout;
+#include "boosters/BaseQuestionBoostersLayout.h"
+
 struct VersusQuestion;
-class VersusQuestionBoosterEffectLayout : public BaseController
+struct VersusUseInstantBoosterResponse;
+
+// The boosters over a duel's question. It follows the events of VersusQuestionPanel by itself.
+class VersusQuestionBoosterEffectLayout : public BaseQuestionBoostersLayout
 {
     Q_OBJECT
     QML_ELEMENT
+
 public:
-    void SetParts(const QList<AnswerButtonLayout*>&) {}
-    void SetData(const VersusQuestion&) {}
+    void SetParts(AnswersLayout* answers) { SetAnswers(answers); }
+    void SetData(const VersusQuestion& versusQuestion);                 // each question, when its answers are there
+
+protected:
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+    bool CanBeUsed(const BoosterType& boosterType) const override;
+    void ShowAnswers() override;
+
+private:
+    void SetBalances(const VersusUseInstantBoosterResponse& reply);
+
+    std::pair<int, int> mMatchAndQuestionId;
+    int mOpponentAnswer = NO_OPTION;
 };

@@ -28,7 +28,7 @@ void VersusQuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
     mReveal->SetParts(mAnswers.operator->(), mTimerLayout.operator->(), mPlayers.Find("avMyPlayer"));
-    mBoosters->SetParts(mAnswers->GetAnswerButtons());
+    mBoosters->SetParts(mAnswers.operator->());
     mAnswers->OnAnswerChosen([this](int) {
         SendAnswerRequest();
         DisableInteractions();

@@ -1,0 +1,117 @@
+#include "boosters/BaseQuestionBoostersLayout.h"
+#include "app/App.h"
+#include "boosters/BoosterThrowingAnimation.h"
+#include "boosters/InstantBoosterLayout.h"
+#include "engine/QmlClass.h"
+#include "ui/question/AnswersLayout.h"
+
+namespace {
+constexpr double CLOSE_UP_TIME = 0.25;
+}
+
+void BaseQuestionBoostersLayout::SetAnswers(AnswersLayout* answers)
+{
+    mAnswers = answers;
+    mObstacles = std::make_unique<AnswerObstacles>(answers->GetAnswerButtons());
+}
+
+void BaseQuestionBoostersLayout::StartQuestion()
+{
+    mIsOver = false;
+    CheckCanInstantBoostersBeUsed(true);
+    mObstacles->ClearBoosters();
+    mObstacles->CheckUsedBoosters(GetUsedOnMe());
+}
+
+void BaseQuestionBoostersLayout::DisableInteractions()
+{
+    mIsOver = true;
+    CheckCanInstantBoostersBeUsed(false);
+    mObstacles->DisableInteractions();
+}
+
+// ---- The row of boosters
+
+QList<BoosterData> BaseQuestionBoostersLayout::GetInstantBoosters(ModeType mode)
+{
+    QList<BoosterData> offered = App::Instance()->GetBoostersData().boosters;
+    offered.removeIf([mode](const BoosterData& booster) { return !booster.GetBoosterType().IsInstant() || !booster.IsModeAvailable(mode); });
+    std::sort(offered.begin(), offered.end(), [](const BoosterData& a, const BoosterData& b) { return a.id < b.id; });
+    return offered;
+}
+
+void BaseQuestionBoostersLayout::SetBoosters(const QList<BoosterData>& offered, const VersusMatchData* versusMatchData)
+{
+    for (int i = 0; i < mBoosterLayouts.size(); ++i) {
+        mBoosterLayouts[i].SetActive(i < offered.size());
+        if (i < offered.size())
+            mBoosterLayouts[i]->SetData(offered[i], versusMatchData);
+    }
+}
+
+bool BaseQuestionBoostersLayout::IsUsed(const BoosterType& boosterType) const
+{
+    return std::any_of(mUsedBoosterDatas.cbegin(), mUsedBoosterDatas.cend(), [&](const UsedBoosterData& used) { return used.boosterType == boosterType; });
+}
+
+QList<UsedBoosterData> BaseQuestionBoostersLayout::GetUsedOnMe() const
+{
+    const QString& uid = App::Instance()->GetMyUser().uid;
+    QList<UsedBoosterData> used = mUsedBoosterDatas;
+    used.removeIf([&uid](const UsedBoosterData& one) { return one.effectedPlayerUid != uid; });
+    return used;
+}
+
+bool BaseQuestionBoostersLayout::CanBeUsed(const BoosterType& boosterType) const
+{
+    if (boosterType != BoosterType::REMOVE_OBSTACLES)
+        return !IsUsed(BoosterType::REMOVE_OPTION) && !IsUsed(BoosterType::SEE_ANSWERS);
+    const QList<UsedBoosterData> used = GetUsedOnMe();
+    return std::any_of(used.cbegin(), used.cend(), [](const UsedBoosterData& one) { return one.boosterType.IsObstacle(); });
+}
+
+// One that was used, or waits for the server's word, only opens with the next question or when the server refuses.
+void BaseQuestionBoostersLayout::CheckCanInstantBoostersBeUsed(bool canReopen)
+{
+    for (const auto& slot : mBoosterLayouts) {
+        const bool isCanUse = !mIsOver && CanBeUsed(slot->GetBoosterType());
+        if (!isCanUse || canReopen)
+            slot->SetCanUse(isCanUse);
+    }
+}
+
+// ---- What they do
+
+void BaseQuestionBoostersLayout::ApplyUsedInstantBooster(const BoosterType& boosterType, int removedOption)
+{
+    if (mIsOver || boosterType == BoosterType::JOKER)
+        return;
+    SendInstantBoosterAnimation(boosterType);
+    PlaySound(boosterType == BoosterType::REMOVE_OPTION ? Audio::BOOSTER_REMOVE_ANSWER : Audio::BUTTON_CLICK);
+    if (boosterType == BoosterType::REMOVE_OBSTACLES) {
+        mUsedBoosterDatas.removeIf([](const UsedBoosterData& used) { return used.boosterType.IsObstacle(); });
+        mObstacles->ApplyRemoveObstaclesBooster();
+        return;
+    }
+    const QString& uid = App::Instance()->GetMyUser().uid;
+    mUsedBoosterDatas.append({uid, uid, boosterType, removedOption, {}});
+    if (boosterType == BoosterType::REMOVE_OPTION)
+        mObstacles->ApplyRemoveOptionBooster(removedOption, CLOSE_UP_TIME);
+    else
+        ShowAnswers();
+}
+
+// From its slot to the answer in the middle
+void BaseQuestionBoostersLayout::SendInstantBoosterAnimation(const BoosterType& boosterType)
+{
+    for (const auto& slot : mBoosterLayouts) {
+        if (slot->GetBoosterType() == boosterType) {
+            BoosterThrowingAnimation::Create(View(parentItem()), slot.WorldPosition())
+                ->SetVisuals(App::GetBoosterSprite(boosterType.GetId()))
+                ->GoToTarget(View(mAnswers).WorldPosition(), {}, true, true, 2, 0.6);
+        }
+    }
+}
+
+QML_CLASS(BaseQuestionBoostersLayout)
+#include "moc_BaseQuestionBoostersLayout.cpp"
