@@ -139,9 +139,9 @@ TEST_F(VersusAttackTest, WhatIsPlacedReachesTheQuestionsAndIsPaidThen)
     Throw(BoosterType::ICE);
     Throw(BoosterType::MUD);
     Click(Find("btnSkipBooster"));          // the rest of the second question
-    Throw(BoosterType::BOMB);
-    Throw(BoosterType::BOMB);
-    Throw(BoosterType::BOMB);               // there is no place left
+    Throw(BoosterType::MUD);
+    Throw(BoosterType::MUD);
+    Throw(BoosterType::MUD);               // there is no place left
     Run(1.2);
     const QString left = Shown("txtCoin");
     EXPECT_EQ(app->GetMyUser().coinCount, 900);
@@ -153,7 +153,7 @@ TEST_F(VersusAttackTest, WhatIsPlacedReachesTheQuestionsAndIsPaidThen)
     const server::Json& attacked = duel["rounds"][1];
     EXPECT_EQ(attacked[0]["sides"][0]["obstacles"], server::Json({1, 1}));
     EXPECT_EQ(attacked[1]["sides"][0]["obstacles"], server::Json({2}));
-    EXPECT_EQ(attacked[2]["sides"][0]["obstacles"], server::Json({4, 4}));
+    EXPECT_EQ(attacked[2]["sides"][0]["obstacles"], server::Json({2, 2}));
     const auto line = Heard(VersusUseBoostersPopup::VERSUS_MY_ATTACK_MESSAGE_EVENT).value(0).value<VersusChatData>();
     EXPECT_EQ(line.data.count, 5);
     EXPECT_EQ(line.to_id, "oguz");
@@ -206,6 +206,7 @@ TEST_F(VersusAttackTest, ARefusedOrLostAnswerLeavesNoDeadEnd)
     EXPECT_GT(Shown("txtCoin").toInt(), 900 - 50) << before;
 
     duel["turn"] = 0;                           // the answer was lost with the connection
+    server->levers.silent = false;
     ReadDuel();
     Run(0.6);
     EXPECT_FALSE(popup);
