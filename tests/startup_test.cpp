@@ -341,6 +341,7 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     ASSERT_TRUE(RunUntil([this] { return server.Get<server::Matches>().Of("ada") != nullptr; }));
     Launch();
     ASSERT_TRUE(Reach(Scenes::GAME)) << "the running match";
+    EXPECT_EQ(App::Instance()->GetMyUser().totalMatchCount, 1) << "counted when it began";
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 
