@@ -1,7 +1,6 @@
 // What stands on the board of a duel: the players, the rounds and their questions.
 #include "app/App.h"
 #include "engine/Stage.h"
-#include "fixture/DuelGame.h"
 #include "fixture/SignedInGame.h"
 #include "ui/AlertPopup.h"
 #include "versus/board/RoundQuestionItemLayout.h"
@@ -384,21 +383,4 @@ TEST_F(VersusBoardTest, TheBannerTellsTheRoundAndLeaves)
         events.clear();
         View(banner).Destroy();
     }
-}
-
-class TempScene : public DuelGame {};
-TEST_F(TempScene, Picture)
-{
-    ASSERT_TRUE(LoadBundles());
-    OpenDuel(true);
-    IAnswer(true, "vs_next_question");
-    ReadDuel();
-    app->isVersusListItemClicked = true;
-    StartScene(Scenes::VERSUS);
-    Run(1);
-    while (BaseLayout::GetTopActivePopup()) { BaseLayout::GetTopActivePopup()->HideImmediately(); Run(0.2); }
-    Picture("scene1");
-    Click(BaseUtilityController::FindView("btnOpenOptions"));
-    Run(0.5);
-    Picture("scene2");
 }
