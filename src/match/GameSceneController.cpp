@@ -186,8 +186,10 @@ void GameSceneController::OnMatchCreated()
 
 void GameSceneController::CheckReadyToStart()
 {
-    if (imagesLoaded && searchAnimCompleted && mMatchData->state == AppState::NOT_STARTED)
-        SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
+    if (!imagesLoaded || !searchAnimCompleted || mMatchData->state != AppState::NOT_STARTED)
+        return;
+    PrepareMatch();         // while nothing moves; what is filled in already costs little when the first question opens
+    SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
 }
 
 // ---- The phases of the match
