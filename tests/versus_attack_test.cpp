@@ -114,15 +114,15 @@ TEST_F(VersusAttackTest, Look)
         Throw(BoosterType::BOMB);
         Run(1.2);
     });
+    app->GetMyUser().coinCount = 60;            // enough for one
+    app->GetMyUser().gemCount = 0;
     OpenPopup();
     Throw(BoosterType::ICE);
     Run(0.1);
     Picture("versus_attack_flight");
     Click(Find("btnSkipBooster"));
     Click(Find("btnSkipBooster"));
-    app->GetMyUser().coinCount = app->GetMyUser().gemCount = 0;
-    app->SetMyUser(app->GetMyUser());
-    Run(1.5);
+    Run(1);
     Picture("versus_attack_poor");
     Click(Find("btnClose"));
     Run(0.6);

@@ -30,6 +30,13 @@ void BaseQuestionBoostersLayout::DisableInteractions()
     mObstacles->DisableInteractions();
 }
 
+void BaseQuestionBoostersLayout::EnableInteractions()
+{
+    mIsOver = false;
+    CheckCanInstantBoostersBeUsed(true);
+    mObstacles->EnableInteractions();
+}
+
 // ---- The row of boosters
 
 QList<BoosterData> BaseQuestionBoostersLayout::GetInstantBoosters(ModeType mode)

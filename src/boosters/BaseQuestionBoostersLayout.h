@@ -16,7 +16,8 @@ class BaseQuestionBoostersLayout : public BaseController
     QML_ANONYMOUS
 
 public:
-    virtual void DisableInteractions();                         // the player has chosen an answer, or the time is over
+    void DisableInteractions();                                 // the player has chosen an answer, or the time is over
+    void EnableInteractions();                                  // his answer didn't count
 
 protected:
     void SetAnswers(AnswersLayout* answers);                    // once

@@ -1,6 +1,5 @@
 #include "match/QuestionBoostersLayout.h"
 #include "app/App.h"
-#include "boosters/BoosterThrowingAnimation.h"
 #include "boosters/InstantBoosterLayout.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -12,14 +11,12 @@
 
 namespace {
 constexpr int FIRST_QUESTION_WITH_INSTANTS = 2;         // of a player's first match
-constexpr double CLOSE_UP_TIME = 0.25;
 }
 
 void QuestionBoostersLayout::SetParts(PlayerStripLayout* players, AnswersLayout* answers)
 {
     mPlayers = players;
-    mAnswers = answers;
-    mObstacles = std::make_unique<AnswerObstacles>(answers->GetAnswerButtons());
+    SetAnswers(answers);
 }
 
 void QuestionBoostersLayout::SetData(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosterDatas)
@@ -36,26 +33,9 @@ void QuestionBoostersLayout::PrepareForReconnection()
 
 void QuestionBoostersLayout::PrepareForNextQuestion()
 {
-    mIsOver = false;
     PrepareBoosters();
-    CheckCanInstantBoostersBeUsed(true);
-    mObstacles->ClearBoosters();
-    mObstacles->CheckUsedBoosters(GetUsedOnMe());
+    StartQuestion();
     ComingSoon::Hook("Hints over the question: clear the obstacles with a booster or by hand, use an instant booster");
-}
-
-void QuestionBoostersLayout::DisableInteractions()
-{
-    mIsOver = true;
-    CheckCanInstantBoostersBeUsed(false);
-    mObstacles->DisableInteractions();
-}
-
-void QuestionBoostersLayout::EnableInteractions()
-{
-    mIsOver = false;
-    CheckCanInstantBoostersBeUsed(true);
-    mObstacles->EnableInteractions();
 }
 
 void QuestionBoostersLayout::OnChatOpenChanged(bool isOpen)
@@ -71,17 +51,10 @@ void QuestionBoostersLayout::OnChatOpenChanged(bool isOpen)
 void QuestionBoostersLayout::PrepareBoosters()
 {
     const bool isTutorialMatch = mMatchData->IsTutorialMatch();
-    QList<BoosterData> offered = App::Instance()->GetBoostersData().boosters;
-    offered.removeIf([isTutorialMatch](const BoosterData& booster) {
-        return !booster.GetBoosterType().IsInstant() || !booster.IsModeAvailable(ModeType::TRIVIA_BATTLE)
-            || (isTutorialMatch && booster.GetBoosterType() == BoosterType::JOKER);
-    });
-    std::sort(offered.begin(), offered.end(), [](const BoosterData& a, const BoosterData& b) { return a.id < b.id; });
-    for (int i = 0; i < mBoosterLayouts.size(); ++i) {
-        mBoosterLayouts[i].SetActive(i < offered.size());
-        if (i < offered.size())
-            mBoosterLayouts[i]->SetData(offered[i]);
-    }
+    QList<BoosterData> offered = GetInstantBoosters(ModeType::TRIVIA_BATTLE);
+    if (isTutorialMatch)
+        offered.removeIf([](const BoosterData& booster) { return booster.GetBoosterType() == BoosterType::JOKER; });
+    SetBoosters(offered);
     const bool isTooEarly = isTutorialMatch && App::Instance()->GetGameStateData()->questionCount < FIRST_QUESTION_WITH_INSTANTS;
     mInstantBoostersContainer.SetActive(!isTooEarly && !App::Instance()->hideInstantBoosters);
 }
@@ -101,47 +74,24 @@ void QuestionBoostersLayout::RefreshUsedBooster()
     }
 }
 
-bool QuestionBoostersLayout::IsUsed(const BoosterType& boosterType) const
-{
-    return std::any_of(mUsedBoosterDatas.cbegin(), mUsedBoosterDatas.cend(), [&](const UsedBoosterData& used) { return used.boosterType == boosterType; });
-}
-
-QList<UsedBoosterData> QuestionBoostersLayout::GetUsedOnMe() const
-{
-    const QString& uid = App::Instance()->GetMyUser().uid;
-    QList<UsedBoosterData> used = mUsedBoosterDatas;
-    used.removeIf([&uid](const UsedBoosterData& one) { return one.effectedPlayerUid != uid; });
-    return used;
-}
-
 bool QuestionBoostersLayout::CanBeUsed(const BoosterType& boosterType) const
 {
-    Player* me = mMatchData->GetMyPlayer();
-    if (mIsOver || !me)
+    const Player* me = mMatchData->GetMyPlayer();
+    if (!me)
         return false;
-    if (boosterType == BoosterType::JOKER)
-        return me->used_items_count.joker < 1;
-    if (boosterType != BoosterType::REMOVE_OBSTACLES)
-        return !IsUsed(BoosterType::REMOVE_OPTION) && !IsUsed(BoosterType::SEE_ANSWERS);
-    const QList<UsedBoosterData> used = GetUsedOnMe();
-    return std::any_of(used.cbegin(), used.cend(), [](const UsedBoosterData& one) { return one.boosterType.IsObstacle(); });
+    return boosterType == BoosterType::JOKER ? me->used_items_count.joker < 1 : BaseQuestionBoostersLayout::CanBeUsed(boosterType);
 }
 
-// One that was used, or waits for the server's word, only opens with the next question or when the server refuses.
-void QuestionBoostersLayout::CheckCanInstantBoostersBeUsed(bool canReopen)
+void QuestionBoostersLayout::ShowAnswers()
 {
-    for (const auto& slot : mBoosterLayouts) {
-        const bool isCanUse = CanBeUsed(slot->GetBoosterType());
-        if (!isCanUse || canReopen)
-            slot->SetCanUse(isCanUse);
-    }
+    mAnswers->ShowPlayers();
 }
 
 // ---- Messages
 
 void QuestionBoostersLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
-    BaseController::OnWebSocketDataReceive(dataType, data);
+    BaseQuestionBoostersLayout::OnWebSocketDataReceive(dataType, data);
     if (!mMatchData)
         return;
     if (dataType == WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE) {
@@ -159,7 +109,7 @@ void QuestionBoostersLayout::OnWebSocketDataReceive(WebSocketDataType dataType, 
 // A joker that the balance didn't cover counts as used.
 void QuestionBoostersLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
-    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    BaseQuestionBoostersLayout::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE || !mMatchData)
         return;
     const auto refused = RawAs<PlayerUsedBoosterResponse>(data);
@@ -180,7 +130,7 @@ void QuestionBoostersLayout::HandleMyUsedBoosterResponse(const PlayerUsedBooster
     for (const auto& slot : mBoosterLayouts)
         slot->OnBoughtBooster(boosterType);
     HandlePlayerUsedBoosterResponse(response);
-    CheckUsedInstantBoosters(response);
+    ApplyUsedInstantBooster(boosterType, response.removed_option);
     CheckCanInstantBoostersBeUsed(false);
 }
 
@@ -192,42 +142,6 @@ void QuestionBoostersLayout::HandlePlayerUsedBoosterResponse(const PlayerUsedBoo
     card->ShowInstantBooster(App::GetBoosterSprite(response.b_id), 1);
     if (card->IsMyPlayer() || response.GetBoosterType() == BoosterType::REMOVE_OBSTACLES)
         card->ResetBoosterUI();
-}
-
-// ---- What the player's own do
-
-void QuestionBoostersLayout::CheckUsedInstantBoosters(const PlayerUsedBoosterResponse& response)
-{
-    const BoosterType boosterType = response.GetBoosterType();
-    if (mIsOver || boosterType == BoosterType::JOKER)
-        return;
-    SendInstantBoosterAnimation(boosterType);
-    if (boosterType == BoosterType::REMOVE_OBSTACLES) {
-        PlaySound(Audio::BUTTON_CLICK);
-        mUsedBoosterDatas.removeIf([](const UsedBoosterData& used) { return used.boosterType.IsObstacle(); });
-        mObstacles->ApplyRemoveObstaclesBooster();
-        return;
-    }
-    mUsedBoosterDatas.append({response.uid, response.uid, boosterType, response.removed_option, {}});
-    if (boosterType == BoosterType::REMOVE_OPTION) {
-        PlaySound(Audio::BOOSTER_REMOVE_ANSWER);
-        mObstacles->ApplyRemoveOptionBooster(response.removed_option, CLOSE_UP_TIME);
-    } else {
-        PlaySound(Audio::BUTTON_CLICK);
-        mAnswers->ShowPlayers();
-    }
-}
-
-// From its slot to the answer in the middle
-void QuestionBoostersLayout::SendInstantBoosterAnimation(const BoosterType& boosterType)
-{
-    for (const auto& slot : mBoosterLayouts) {
-        if (slot->GetBoosterType() == boosterType) {
-            BoosterThrowingAnimation::Create(View(parentItem()), slot.WorldPosition())
-                ->SetVisuals(App::GetBoosterSprite(boosterType.GetId()))
-                ->GoToTarget(View(mAnswers).WorldPosition(), {}, true, true, 2, 0.6);
-        }
-    }
 }
 
 // ---- Who was hit, on the cards

@@ -3,6 +3,8 @@ import Brainwisp
 import "." as Items
 
 VersusQuestionBoosterEffectLayout {
+    id: boosters
+    width: 1000
     height: 194
 
     Row {
@@ -10,7 +12,7 @@ VersusQuestionBoosterEffectLayout {
 
         Repeater {
             model: 4
-            Items.InstantBoosterLayout { objectName: "mBoosterLayout" }
+            Items.InstantBoosterLayout { objectName: "mBoosterLayout"; width: (boosters.width - 60) / 4 }
         }
     }
 }
