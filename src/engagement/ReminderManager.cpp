@@ -59,10 +59,15 @@ ReminderManager::~ReminderManager()
 
 // ---- One after another
 
-void ReminderManager::Queue(std::function<void()> reminder)
+void ReminderManager::Queue(std::string_view kind, std::function<void()> show)
 {
-    mReminderQueue.enqueue(std::move(reminder));
+    mReminderQueue.enqueue({kind, std::move(show)});
     NextReminder();
+}
+
+bool ReminderManager::IsWaiting(std::string_view kind) const
+{
+    return std::any_of(mReminderQueue.begin(), mReminderQueue.end(), [kind](const Reminder& reminder) { return reminder.kind == kind; });
 }
 
 void ReminderManager::NextReminder()
@@ -70,7 +75,7 @@ void ReminderManager::NextReminder()
     if (isShowingReminder || mIsAdOfMatchEnd || mReminderQueue.isEmpty())
         return;
     isShowingReminder = true;
-    mReminderQueue.dequeue()();
+    mReminderQueue.dequeue().show();
 }
 
 void ReminderManager::OnReminderClosed(double delayForNextPopup)
@@ -97,8 +102,10 @@ void ReminderManager::OnEventReceive(int e, const QVariantList&)
 {
     if (e == BaseSceneController::SCENE_STARTED_EVENT)
         ResetForNewScene();
-    else if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED)
-        mReminderQueue.clear();             // nothing comes between the player and his next match
+    if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED) {        // nothing comes between the player and his next match
+        mReminderQueue.clear();
+        mIsAdOfMatchEnd = false;
+    }
 }
 
 // ---- After a match
@@ -108,7 +115,7 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
     const DeltaTrophyData& delta = myGameEndData.deltaTrophyData;
     if (delta.delta_coin <= 0 && delta.delta_trophy <= 0)
         return false;
-    Queue([myGameEndData, handler] {
+    Queue({}, [myGameEndData, handler] {
         GameEndPopup* popup = BaseLayout::CreatePopup<GameEndPopup>(true)->SetData(myGameEndData, handler);
         popup->Show();
         popup->ShowRewardMultiplier(GetMyUser().totalMatchCount > 1 && myGameEndData.deltaTrophyData.can_multiply_reward);
@@ -121,7 +128,7 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
 void ReminderManager::CheckGameEndReminders()
 {
     if (mLevelUpData && popups.levelUp)
-        Queue([this] {
+        Queue({}, [this] {
             if (const auto levelUp = std::exchange(mLevelUpData, {}))
                 popups.levelUp(*levelUp);
             else
@@ -157,9 +164,9 @@ bool ReminderManager::CheckVersusWatchEarnReminder(std::function<void(bool)> onP
     const int now = Now();
     const bool isAvailable = popups.videoPromo && IsWatchEarnFree() && me.watch_earn.available
         && me.watch_earn.used_count < GetParams().GetWatchEarnParams().benefit_count && me.coinCount <= POOR_COINS && me.gemCount <= POOR_GEMS;
-    if (!isAvailable || !IsDue("VersusWatchEarn", now, GetParams().promo_reminder_interval, 600))
+    if (!isAvailable || IsWaiting("Promo") || !IsDue("VersusWatchEarn", now, GetParams().promo_reminder_interval, 600))
         return false;
-    Queue([this, now, onPopupClose] {
+    Queue("Promo", [this, now, onPopupClose] {
         popups.videoPromo(onPopupClose);
         Note("VersusWatchEarn", now);
         Note("Promo", now);
@@ -180,13 +187,15 @@ void ReminderManager::CheckReminderPopups()
 
 bool ReminderManager::CheckIAPReminders(int now)
 {
+    if (IsWaiting("IAP"))
+        return true;
     if (!popups.offer || !IsDue("IAP", now, GetParams().iap_reminder_interval, 3600))
         return false;
     OfferReminder::ShownCounts counts = Load(PreferenceKey::IAP_REMINDER_SHOWN_COUNTS);
     const VXProduct* product = OfferReminder::Choose(GetMyUser().campaigns, AppConfig::Instance()->GetProductsData().products, counts);
     if (!product)
         return false;
-    Queue([this, now, counts, product = *product]() mutable {
+    Queue("IAP", [this, now, counts, product = *product]() mutable {
         popups.offer(product);
         Note("IAP", now);
         ++counts[product.product_id];
@@ -197,6 +206,8 @@ bool ReminderManager::CheckIAPReminders(int now)
 
 bool ReminderManager::CheckRewardedReminders(int now)
 {
+    if (IsWaiting("Promo"))
+        return true;
     if (!IsDue("Promo", now, GetParams().promo_reminder_interval, 600))
         return false;
     QList<std::function<void()>> candidates;
@@ -206,7 +217,7 @@ bool ReminderManager::CheckRewardedReminders(int now)
         candidates.append(popups.wheel);
     if (candidates.isEmpty())
         return false;
-    Queue([now, show = candidates[QRandomGenerator::global()->bounded(int(candidates.size()))]] {
+    Queue("Promo", [now, show = candidates[QRandomGenerator::global()->bounded(int(candidates.size()))]] {
         show();
         Note("Promo", now);
     });
@@ -215,10 +226,12 @@ bool ReminderManager::CheckRewardedReminders(int now)
 
 bool ReminderManager::CheckEventReminders(int now)
 {
+    if (IsWaiting("Event"))
+        return true;
     const QodData& question = AppMatches::Instance()->GetQodData();
     if (!popups.event || !question.is_available || question.played_count != 0 || !IsDue("Event", now, GetParams().event_reminder_interval, 600))
         return false;
-    Queue([this, now] {
+    Queue("Event", [this, now] {
         popups.event();
         Note("Event", now);
     });
@@ -229,7 +242,7 @@ void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
 {
     const auto& reward = GetMyUser().last_league_reward;
     if (reward && popups.leagueReward)
-        Queue([this, reward = *reward, onComplete] { popups.leagueReward(reward, onComplete); });
+        Queue({}, [this, reward = *reward, onComplete] { popups.leagueReward(reward, onComplete); });
     else if (onComplete)
         onComplete();
 }

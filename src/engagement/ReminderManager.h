@@ -38,7 +38,7 @@ public:
     bool CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose);          // after a turn of a duel
 
     // ---- At home
-    void CheckReminderPopups();                     // one offer, or one video or wheel, or one event
+    void CheckReminderPopups();                     // one offer, or one video or wheel, or one event; none while it still waits
     void CheckLastLeagueReward(std::function<void()> onComplete);       // which runs in any case
     void CheckRateUs();
 
@@ -47,7 +47,14 @@ public:
     void ReleaseNextReminder();
 
 private:
-    void Queue(std::function<void()> reminder);
+    struct Reminder
+    {
+        std::string_view kind;                      // of those that come now and then
+        std::function<void()> show;
+    };
+
+    void Queue(std::string_view kind, std::function<void()> show);
+    bool IsWaiting(std::string_view kind) const;
     void NextReminder();
     void ResetForNewScene();
     bool CheckIAPReminders(int now);
@@ -57,7 +64,7 @@ private:
     void OnInterstitialAdShown() override;
     void OnInterstitialAdDismiss() override;
 
-    QQueue<std::function<void()>> mReminderQueue;
+    QQueue<Reminder> mReminderQueue;
     bool isShowingReminder = false;
     int mPause = 0;                                 // between two reminders
     std::optional<LevelUpData> mLevelUpData;
