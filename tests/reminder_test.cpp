@@ -93,9 +93,15 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     question.is_available = true;
     app->SetQodData(question);
     Offer({"special_day_space", "promo_weekend", "starter", "no_such_product"});
+    reminders->HoldNextReminder();
+    reminders->CheckReminderPopups();       // it waits, and the next check finds it
     EXPECT_EQ(CheckAtHome(), QStringList{"promo_weekend"});
     EXPECT_EQ(CheckAtHome(), QStringList()) << "no match was played yet";
     app->CountMatch();
+    app->SetPauseForAd(true);
+    for (const bool isPaused : {true, false})
+        BaseTemplateController::SetApplicationPaused(isPaused);
+    app->SetPauseForAd(false);              // who has watched an advertisement has not been away
     EXPECT_EQ(CheckAtHome(), QStringList{"video"});
     EXPECT_EQ(CheckAtHome(), QStringList{"event"});
     EXPECT_EQ(CheckAtHome(), QStringList());

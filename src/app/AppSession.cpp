@@ -25,14 +25,13 @@ bool IsInGameScene()
 
 void App::OnPause()
 {
+    if (!mConnection.IsCoveredByAd() && mConnection.GetState() != Connection::AT_PROVIDER)     // else he stays, and only looks at something else
+        totalMatchCountAtSession = 0;
     mConnection.OnPause();
 }
 
 void App::OnResume()
 {
-    if (mConnection.GetState() == Connection::AT_PROVIDER)
-        return;
-    totalMatchCountAtSession = 0;
     mConnection.OnResume();
 }
 
