@@ -158,21 +158,26 @@ TEST_F(QuestionPanelTest, TheNextQuestionEndsARevealThatStillRuns)
 {
     Open();
     AskNext(0);
+    Answered("rival0", 0, 90);
+    Run(1);
     QList<PlayerAnswer> summary;
     for (const Player& player : app->GetMatchData()->players) {
         PlayerAnswer answer;
         answer.uid = player.uid;
         answer.is_correct = true;
-        answer.score = 50;
+        answer.score = player.uid == "rival4" ? 60 : 50;
         summary.append(answer);
     }
     bool isOver = false;
+    panel->usedBoosters = {{"rival0", "rival0", BoosterType::DOUBLE_POINT, NO_OPTION, {}}};
     panel->StartPlayersAnsweredAnimation(summary, [&] { isOver = true; });
-    Run(1.3);
+    Run(0.1);
     AskNext(1);
     Run(5);
     for (const Player& player : app->GetMatchData()->players)
-        EXPECT_EQ(player.score, 50);
+        EXPECT_EQ(player.score, player.uid == "rival4" ? 60 : 50);
+    EXPECT_EQ(int(Find("mQuestionPanelPlayerLayout", 4).LocalPosition().x()), 135) << "the best one leads";
+    EXPECT_EQ(Find("mQuestionPanelTimerPlayerLayout").Find("imgPositiveBooster1").LocalScale().x(), 0) << "his booster does not stay on the avatar that flies";
     EXPECT_FALSE(isOver);
     for (int option = 0; option < 3; ++option)
         EXPECT_EQ(LookOf(option), AnswerButtonLayout::DEFAULT);

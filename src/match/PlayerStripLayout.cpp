@@ -45,6 +45,7 @@ void PlayerStripLayout::PrepareForNextQuestion()
         card->ResetUI();
     for (const auto& token : mQuestionPanelTimerPlayerLayouts)
         token->ResetData();
+    SortPlayerLayouts(0);           // a reveal that was cut short has left them where they were
 }
 
 void PlayerStripLayout::PreparePlayersLayoutsPositions()

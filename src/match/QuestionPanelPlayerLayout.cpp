@@ -36,7 +36,7 @@ void QuestionPanelPlayerLayout::SetWrongAnswer(double time)
 
 void QuestionPanelPlayerLayout::ResetUI()
 {
-    for (const View& view : {mCorrectAnswerBadge, mWrongAnswerBadge, View(txtPlusScoreAnimation)}) {
+    for (const View& view : {mCorrectAnswerBadge, mWrongAnswerBadge, View(txtPlusScoreAnimation), mJokerBoosterAnimationContainer}) {
         Tween::CancelAll(view.Item());
         view.SetScale(0);
     }

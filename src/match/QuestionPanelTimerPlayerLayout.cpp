@@ -44,6 +44,7 @@ void QuestionPanelTimerPlayerLayout::FlyBack(const Sprite& boosterSprite)
 void QuestionPanelTimerPlayerLayout::ResetData()
 {
     Tween::CancelAll(this);
+    Tween::CancelAll(imgPositiveBooster1.Item());       // else it would grow on the next player's avatar
     mPlayerLayout = nullptr;
     imgPositiveBooster1.SetScale(0);
     View(this).SetActive(false);
