@@ -1,5 +1,6 @@
 #include "core/BaseSceneController.h"
 #include "core/Extension.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainHeaderLayout.h"
@@ -127,6 +128,12 @@ TEST_F(GameEnd, TheNextMatchIsAskedForOnceUntilTheServerAnswers)
     EXPECT_EQ(ask(), 1);
     Run(10);
     EXPECT_EQ(ask(), 1) << "not answered";
+    Run(10);
+    Click(Find("btnGoNewGame"));
+    Receive("find_match", R"({"player_count": 5})");
+    Run(2);
+    EXPECT_EQ(server->asked["find_match"], 0) << "the answer came late, and he had pressed again";
+    EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 1);
     ReceiveError("find_match", "busy");
     EXPECT_EQ(ask(), 1) << "refused";
     server->levers.silent = false;
@@ -136,7 +143,7 @@ TEST_F(GameEnd, TheNextMatchIsAskedForOnceUntilTheServerAnswers)
     server->levers.silent = true;
     EXPECT_EQ(ask(), 1) << "lost";
     Receive("find_match", R"({"player_count": 5})");
-    EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 1);
+    EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 2);
 
     Show({{"Ceren", 50}, {"Ada", 60}});
     Run(0.3);
@@ -177,6 +184,29 @@ TEST_F(GameEnd, AVideoMultipliesTheCoinsAndNothingIsLost)
         Run(5);
         EXPECT_EQ(Label(View(panel).Find("mMainHeaderLayout").Find("txtCoinCount")).Text(), Extension::GetCurrencyFormattedValue(c.owned)) << c.answer;
     }
+}
+
+TEST_F(GameEnd, GainsWhosePopupGaveWayToASearchAreSeenWhenItIsRefused)
+{
+    app->GetMyUser().totalMatchCount = 1;
+    ReminderManager::Instance()->HoldNextReminder();        // another popup is there
+    Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
+    Run(0.3);
+    const Label coins(View(panel).Find("mMainHeaderLayout").Find("txtCoinCount"));
+    EXPECT_EQ(coins.Text(), Extension::GetCurrencyFormattedValue(1000));
+    Click(Find("btnGoNewGame"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["find_match"] == 1; }));
+    ReceiveError("find_match", "busy");
+    Run(3);
+    EXPECT_EQ(coins.Text(), Extension::GetCurrencyFormattedValue(1060));
+
+    const View hint = Find("playBtnTutorialAnim");
+    Click(Find("btnGoNewGame"));
+    panel->OnGameEndPopupClosed();
+    EXPECT_FALSE(hint.IsActive()) << "he has found the button, and leaves";
+    ReceiveError("find_match", "busy");
+    panel->OnGameEndPopupClosed();
+    EXPECT_TRUE(hint.IsActive());
 }
 
 TEST_F(GameEnd, WhoWinsNothingSeesHisTrophiesFall)

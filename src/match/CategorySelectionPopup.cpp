@@ -95,7 +95,6 @@ void CategorySelectionPopup::Hide(bool willItBeDestroyed)
 void CategorySelectionPopup::OnHide()
 {
     Popup::OnHide();
-    Tween::Cancel(std::exchange(mPlay, 0));
     if (mJustClickedPlay)
         GiveUp();
 }
@@ -104,6 +103,14 @@ void CategorySelectionPopup::GiveUp()
 {
     Unlock();
     AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+}
+
+// One that comes so late that the player has pressed again opens the match all the same.
+void CategorySelectionPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE)
+        Tween::Cancel(mPlay);
 }
 
 void CategorySelectionPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
@@ -115,8 +122,7 @@ void CategorySelectionPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<
 
 void CategorySelectionPopup::Unlock()
 {
-    if (mPlay != 0)         // still to be asked
-        return;
+    Tween::Cancel(std::exchange(mPlay, 0));
     Tween::Cancel(std::exchange(mWaiting, 0));
     mJustClickedPlay = false;
     mCategoryButtonsLayout->BlockInput(mIsTutorial);

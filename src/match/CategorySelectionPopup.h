@@ -22,6 +22,7 @@ protected:
     void OnPressOutside() override;
     void OnHide() override;
     void OnWebSocketConnect() override { Unlock(); }
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:

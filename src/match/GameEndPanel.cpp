@@ -79,6 +79,7 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
     mMatchData = matchData;
     mMyResult.reset();
     mUnseenGain.reset();
+    StopAsking();
     mIsSearching = false;
     playBtnTutorialAnim.SetActive(false);
     imgTitleBackground.SetColor(property("loseColor").value<QColor>());
@@ -188,7 +189,7 @@ void GameEndPanel::OnGameEndPopupClosed()
 
 void GameEndPanel::CheckBtnNewMatchSoftTutorial()
 {
-    if (AppPlayer::Instance()->GetMyUser().totalMatchCount != 1 || mMatchData->isFriendly || PreferenceHelper::GetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false))
+    if (mIsSearching || AppPlayer::Instance()->GetMyUser().totalMatchCount != 1 || mMatchData->isFriendly || PreferenceHelper::GetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false))
         return;
     playBtnTutorialAnim.SetActive(true);
     PreferenceHelper::SetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, true);
@@ -200,6 +201,7 @@ void GameEndPanel::GoHome()
 {
     if (mIsSearching && mSearch == 0)       // the server has been asked: the search is about to open
         return;
+    StopAsking();
     AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_return_home");
     AppMatches::Instance()->SetMatchData({});
     SendEvent(GAME_END_PANEL_GO_HOME_PAGE);
@@ -240,12 +242,17 @@ void GameEndPanel::SearchNewGame()
     SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);
 }
 
+void GameEndPanel::StopAsking()
+{
+    Tween::Cancel(std::exchange(mSearch, 0));
+    Tween::Cancel(std::exchange(mWaiting, 0));
+}
+
 void GameEndPanel::Unlock()
 {
-    if (mSearch != 0)           // still to be asked
-        return;
-    Tween::Cancel(mWaiting);
-    mIsSearching = false;
+    StopAsking();
+    if (std::exchange(mIsSearching, false))
+        mUnseenGain.reset();    // the popup that was still to play it went with the search
 }
 
 // ---- What is heard
@@ -254,9 +261,10 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
-        Tween::Cancel(mWaiting);
+        StopAsking();           // also when it comes so late that the player has pressed again
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
-        if (mMatchData && !mMatchData->isFriendly)
+        mIsSearching = mMatchData && !mMatchData->isFriendly;
+        if (mIsSearching)
             SendEvent(NEW_GAME_SEARCHING);
     }
 }
@@ -274,13 +282,15 @@ void GameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSoc
 void GameEndPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
+    if (e == GAME_END_PANEL_FRIENDLY_GAME_ENDED)
+        Tween::Cancel(std::exchange(mPopup, 0));
     AppEvents::FRIEND_REQUEST_RECEIVED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, true); });
     AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, false); });
 }
 
 void GameEndPanel::ShowBanner(const Friend& other, bool isRequest)
 {
-    if (!mMatchData || mMatchData->state != AppState::ENDED)
+    if (!mMatchData || mMatchData != AppMatches::Instance()->GetMatchData() || mMatchData->state != AppState::ENDED)     // another one has begun
         return;
     NotificationPopup::Create(GetSafeArea())->SetData(isRequest ? NotificationType::FRIEND_REQUEST : NotificationType::DEFAULT,
         GetString(isRequest ? Strings::NOTIFICATION_FRIEND_REQUEST : Strings::NOTIFICATION_FRIEND_ACCEPTED, Extension::ToVXUpper(other.nickname)));

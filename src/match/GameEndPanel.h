@@ -44,6 +44,7 @@ private:
     void ShowBanner(const Friend& other, bool isRequest);
     void GoHome();
     void SearchNewGame();
+    void StopAsking();
     void Unlock();
     void GoBackToLobby();
     void CheckBtnNewMatchSoftTutorial();
