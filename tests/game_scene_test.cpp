@@ -68,6 +68,14 @@ TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
+TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
+{
+    Search(1);
+    ASSERT_TRUE(RunUntil([this] { return messages.contains("match_created"); }));
+    ASSERT_TRUE(LeaveAndComeBack(6)) << "the last rival would have been shown meanwhile";
+    EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
+}
+
 TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
 {
     server->levers.silent = true;
@@ -88,6 +96,40 @@ TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
     Receive("next_state", phase);
     Run(1);
     EXPECT_EQ(Front(), "BoosterPanel") << "until the match has been read again";
+}
+
+TEST_F(GameScene, AMatchThatWentOnBeforeItsSceneWasThereIsReadAgain)
+{
+    server->levers.silent = true;
+    app->GetMyUser().currentMatchId = "match";
+    const auto match = std::make_shared<MatchData>();
+    match->players.resize(1);
+    match->players[0].uid = "me";
+    app->SetMatchData(match);
+    app->SetIsReconnecting(true);
+    Receive("next_state", R"({"status": "inplay", "game_status": "question", "next_question_id": 1, "question": {"id": 1, "text": "?"}})");
+    StartScene(Scenes::GAME);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["get_match_data"] > 0; }));
+    Receive("match_data", R"({"id": "match", "status": "inplay", "game_status": "question", "next_question_id": 1, "question": {"id": 1, "text": "?"}, "players": [{"uid": "me", "score": 30}]})");
+    EXPECT_TRUE(RunUntil([] { return Front() == "QuestionPanel"; })) << qPrintable(Front());
+    EXPECT_EQ(Label(Find("mQuestionPanelPlayerLayout").Find("txtScore")).Text(), "30");
+}
+
+TEST_F(GameScene, TheNextFriendlyMatchEndsTheRevealOfTheOneBefore)
+{
+    server->levers.silent = true;
+    app->SetLobbyData(LobbyData());
+    StartScene(Scenes::GAME);
+    const char* created = R"({"id": "match", "is_friendly": true, "status": "not_started", "players": [{"uid": "me"}]})";
+    Receive("match_created", created);
+    Receive("game_started", R"({"status": "inplay", "game_status": "question", "question": {"id": 1, "text": "?"}})");
+    Run(0.6);
+    EXPECT_EQ(Front(), "QuestionPanel");
+    Receive("game_over", R"({"players": [{"uid": "me"}], "summary": [{"uid": "me"}]})");
+    Run(0.5);
+    Receive("match_created", created);
+    Run(3);
+    EXPECT_EQ(Front(), "LobbyPanel") << "where it counts down";
 }
 
 TEST_F(GameScene, SearchLooks)

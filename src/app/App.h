@@ -44,6 +44,7 @@ public:
     void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // and has answered: the connection opens, and with it the sign-in goes on
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the player's own, which no screen has asked for
+    void ReturnToMatch();                       // reads the match that the player is in; the game scene hears what has become of it
     void OnLoginRefused();                      // credentials go, and the start scene begins again: later and later if that goes on
     static struct LoginRequest GetLoginRequest();       // with the stored credentials
     static struct GetServerConfigRequest GetBalancerRequest();     // which server to play on
@@ -80,7 +81,6 @@ private:
     void ReturnToLobby();
     void OnLobbyData(const struct LobbyDataResponse& reply);
     void OnLobbyRefused();
-    void ReturnToMatch();
     void OnMatchData(const struct MatchDataResponse& reply);
     void OnMatchDataRefused();
 

@@ -41,6 +41,7 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
 
 void AppMatches::OnPhase(const GameStateData& phase)
 {
+    mIsMatchOld = mIsReconnectingToGame;
     if (mMatchData) {
         mMatchData->state = phase.appState;
         mMatchData->gameState = phase.gameState;
@@ -57,6 +58,12 @@ void AppMatches::CountMatch()
 }
 
 // ---- What the screens change
+
+void AppMatches::SetMatchData(const std::shared_ptr<MatchData>& data)
+{
+    mMatchData = data;
+    mIsMatchOld = false;
+}
 
 void AppMatches::SetGameStateData(const std::optional<GameStateData>& data)
 {

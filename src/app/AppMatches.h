@@ -15,7 +15,7 @@ class AppMatches : public virtual ClientState, public AppPart<AppMatches>
 public:
     // The game scene shares the running match and keeps it when it is taken from here.
     const std::shared_ptr<MatchData>& GetMatchData() const { return mMatchData; }
-    void SetMatchData(const std::shared_ptr<MatchData>& data) { mMatchData = data; }
+    void SetMatchData(const std::shared_ptr<MatchData>& data);
     const GameStateData* GetGameStateData() const { return mGameStateData ? &*mGameStateData : nullptr; }
     void SetGameStateData(const std::optional<GameStateData>& data);
     int GetPlayerCount() const { return mPlayerCount > 1 ? mPlayerCount : 5; }
@@ -24,6 +24,7 @@ public:
     void SetCategoryType(int categoryId);
     bool IsReconnectingToGame() const { return mIsReconnectingToGame; }
     void SetIsReconnecting(bool isReconnecting) { mIsReconnectingToGame = isReconnecting; }
+    bool IsMatchOld() const { return mIsMatchOld; }         // it went on after it was read, and before its scene was there
     bool hideInstantBoosters = false;
 
     LobbyData* GetLobbyData() { return mLobbyData ? &*mLobbyData : nullptr; }
@@ -83,5 +84,5 @@ private:
     DeltaCurrencyData mDeltaCurrencyData;
     int mPlayerCount = 0, mDeltaScore = 0, mLastSelectedCategoryId = 0;
     FriendlyBetType mLastFriendlyBetType = FriendlyBetType::ICE_CREAM;
-    bool mLastGameWon = false, mIsReconnectingToGame = false;
+    bool mLastGameWon = false, mIsReconnectingToGame = false, mIsMatchOld = false;
 };

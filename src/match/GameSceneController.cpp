@@ -159,13 +159,20 @@ void GameSceneController::OpenLobby(double time)
 {
     mIsInLobby = true;
     mIsOver = false;
+    PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     BringForward(mLobbyPanel.operator->(), time);
 }
 
 void GameSceneController::OnMatchCreated()
 {
-    if (mIsOver && !mMatchData->isFriendly)     // the results still wait for the answer
-        SearchAgain();
+    ++mPhase;
+    mQuestionPanel->StopReveal();
+    if (mIsOver) {                              // the match before, whose results are still there, or on their way
+        SendEvent(GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED);
+        if (!mMatchData->isFriendly)
+            SearchAgain();
+    }
+    mUsedBoosterDatas.clear();
     mMatchCreated = true;
     mIsOver = mIsPrepared = false;
     imagesLoaded = searchAnimCompleted = false;
@@ -186,7 +193,8 @@ void GameSceneController::OnMatchCreated()
 
 void GameSceneController::CheckReadyToStart()
 {
-    if (!imagesLoaded || !searchAnimCompleted || mMatchData->state != AppState::NOT_STARTED)
+    const auto& match = App::Instance()->GetMatchData();        // none while he is away
+    if (!imagesLoaded || !searchAnimCompleted || !match || match->state != AppState::NOT_STARTED)
         return;
     PrepareMatch();         // while nothing moves; what is filled in already costs little when the first question opens
     SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
@@ -205,7 +213,6 @@ void GameSceneController::OnGameStarted()
     AnalyticsManager::Instance()->LogEvent("game_started");
     PrepareMatch();
     WhenPictureIsThere([this] {
-        mUsedBoosterDatas.clear();
         mQuestionPanel->PrepareForNextQuestion(false);
         BringForward(mQuestionPanel.operator->(), 0.5);
         PlaySound(Audio::GAME_LOOP);

@@ -10,8 +10,13 @@
 
 void GameSceneController::ReconnectToGame()
 {
+    App* app = App::Instance();
+    if (app->IsMatchOld() && app->GetConnection().GetState() == Connection::SIGNED_IN) {
+        app->ReturnToMatch();       // the scene begins anew with the answer
+        return;
+    }
     CollectUsedBoosters();
-    const bool isInRoom = App::Instance()->GetLobbyData();
+    const bool isInRoom = app->GetLobbyData();
     if (isInRoom)
         mLobbyPanel->SetData(true);
     if (mMatchData->state == AppState::ENDED) {
@@ -25,7 +30,7 @@ void GameSceneController::ReconnectToGame()
         return;
     }
     mIsPrepared = true;
-    const bool isQuestion = App::Instance()->GetGameStateData()->gameState == GameState::QUESTION;
+    const bool isQuestion = app->GetGameStateData()->gameState == GameState::QUESTION;
     mQuestionPanel->usedBoosters = mUsedBoosterDatas;
     mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForReconnection();
@@ -57,6 +62,8 @@ void GameSceneController::OnResumed()
     const bool isMatchRunning = match && match->state != AppState::ENDED;
     if (isMatchRunning || (!mIsOver && !mIsInLobby))
         StartScene(Scenes::GAME, true);
+    else
+        App::Instance()->SetIsReconnecting(false);
 }
 
 // Results stay on the screen. Whatever else is there waits for a match that no longer exists.

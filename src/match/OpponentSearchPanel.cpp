@@ -70,7 +70,7 @@ void OpponentSearchPanel::SetCrowded(int opponents)
 
 void OpponentSearchPanel::ShowNextOpponent()
 {
-    const auto free = std::find_if(mPlayerProfileLayouts.begin(), mPlayerProfileLayouts.end(), [](const auto& card) { return !card->IsFound(); });
+    const auto free = std::find_if(mPlayerProfileLayouts.begin(), mPlayerProfileLayouts.end(), [](const auto& card) { return !card.IsActive() || !card->IsFound(); });
     if (mOpponents.isEmpty() || free == mPlayerProfileLayouts.end()) {
         txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_LOADING_CONTENTS_TITLE));
         mReveal = Tween::Delay(this, LAST_LOOK, [] { SendEvent(MATCH_CREATED_ANIMATION_ENDED_EVENT); });

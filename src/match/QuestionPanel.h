@@ -30,6 +30,7 @@ public:
     void PrepareForReconnection();
     // Reveals every answer, lowest score first, and then calls back. Another question ends it early, with all scores booked.
     void StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete);
+    void StopReveal() { mReveal->Stop(); }
 
     QList<UsedBoosterData> usedBoosters;        // in the last booster phase, by anybody
 
