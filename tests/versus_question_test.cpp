@@ -134,6 +134,7 @@ TEST_F(VersusQuestionTest, ARightAnswerIsInTheMatchAndTheNextQuestionFollows)
     EXPECT_EQ(Match()->GetMyBoardPlayer()->round_scores, QList{Mine(0).score});
     EXPECT_EQ(Text("txtPoint"), QString("%1 puan").arg(Mine(0).score));
     EXPECT_EQ(app->GetMyUser().daily_chest.total_score, points + Mine(0).score);
+    EXPECT_EQ(account.profile["chest"]["total_score"], points + Mine(0).score);
     EXPECT_FALSE(IsShown("btnContinue"));
     Run(2.2);
     EXPECT_FALSE(IsShown("btnExtraLifeGem"));
@@ -210,6 +211,18 @@ TEST_F(VersusQuestionTest, WhenTheTimeIsOverTheRightAnswerShows)
     Run(0.6);
     EXPECT_FALSE(VersusQuestionPanel::IsOpen());
     EXPECT_EQ(CountOf(VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT), 1);
+}
+
+TEST_F(VersusQuestionTest, AResultThatComesWhileItClosesIsInTheMatch)
+{
+    Ask();
+    server->levers.faults.push_back({"vs_answer", Levers::Fault::Refuse});
+    Click(View(Button(0)));
+    Run(0.8);
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));
+    Run(0.1);
+    Until("vs_match", [&] { LetTimeRunOut(); });
+    EXPECT_EQ(Mine(0).answer_type, "wrong");
 }
 
 TEST_F(VersusQuestionTest, APastQuestionShowsBothAnswersAndTheOneThatReplacedIt)

@@ -65,7 +65,7 @@ void VersusQuestionPanel::Leave()
 {
     if (!sIsOpen)
         return;
-    mIsQuestionDone = true;
+    mIsQuestionDone = mIsLeaving = true;
     mContinue->Reset();
     Hide(false);
 }
@@ -80,7 +80,7 @@ VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question
     const VersusPlayer* extra = me && me->extra_life ? match->MyEntry(*me->extra_life) : nullptr;
     const bool isExtraLife = extra && !extra->IsShown();        // it stands in the place of the one that was missed
     mQuestionCount = match->GetMyCurrentQuestionCount() - isExtraLife;
-    mIsQuestionDone = mIsReplyLost = false;
+    mIsQuestionDone = mIsReplyLost = mIsLeaving = false;
     mReveal->Reset();
     mContinue->Reset();
     mQuestion->SetData(question, true);
@@ -189,7 +189,7 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
 // The answer came in time, or a result is all that there is.
 void VersusQuestionPanel::OnAnswered(const VersusAnswer& answer)
 {
-    if (!sIsOpen)
+    if (!sIsOpen || mIsLeaving)
         return AppVersus::Instance()->SendGetVersusMatchRequest();      // nobody else notes it
     if (mIsQuestionDone)
         return;

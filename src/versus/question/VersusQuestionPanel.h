@@ -64,4 +64,5 @@ private:
     int mQuestionCount = 0;                     // its number in the match, from 1
     bool mIsQuestionDone = true;                // its result is known
     bool mIsReplyLost = false;                  // of the answer that was given
+    bool mIsLeaving = false;
 };
