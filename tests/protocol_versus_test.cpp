@@ -92,6 +92,9 @@ TEST_F(Versus, ARoundCountsOnceItIsOver)
     EXPECT_EQ(match.GetOppWinRoundCount(true), 1);
     EXPECT_EQ(match.GetLastFinishedRoundIndex(), 1);
     match.rounds[2] = match.rounds[0];
+    match.vs_state = VersusRoundState::EXTRA_LIFE;
+    EXPECT_EQ(match.GetOppWinRoundCount(false), 0) << "the last answer may still be replaced";
+    match.vs_state = VersusRoundState::ATTACK;
     EXPECT_EQ(match.GetOppWinRoundCount(false), 1);
     EXPECT_EQ(match.GetLastFinishedRoundIndex(), 2);
 
@@ -263,18 +266,26 @@ TEST_F(Versus, ARowShowsTheLastMessageOfItsSession)
     match.inbox = {message(MessageType::RESIGN, "r"), message(MessageType::TEXT, "new"), message(MessageType::TEXT, "old")};
     EXPECT_EQ(match.GetLastVersusChatData(), &match.inbox[1]);
     EXPECT_FALSE(match.ToVersusListItemData().GetLastChatData());
+    match.inbox[1].from_id = "other";
 
     VersusSessionData& session = client.sessions.emplace_back();
     session.id = 4;
     session.last_msg = message(MessageType::EMOTE, "before");
     const VersusListItemData row = match.ToVersusListItemData();
     EXPECT_EQ(row.GetLastChatData()->data.body, "new");
+    EXPECT_EQ(row.GetLastChatData()->from_id, "other");
     EXPECT_EQ(session.last_msg->type, MessageType::TEXT);
 
     EXPECT_EQ(session.GetActiveOrLastMatchId(), -1);
-    client.rows = {row};
-    client.rows[0].match_id = 12;
-    EXPECT_EQ(session.GetActiveOrLastMatchId(), 12);
+    client.rows = {row, row, row};
+    for (int i = 0; i < 3; ++i) {
+        client.rows[i].match_id = 12 + i;
+        client.rows[i].created_time = i;
+        client.rows[i].type = VersusListItemType::FINISHED_MATCH;
+    }
+    EXPECT_EQ(session.GetActiveOrLastMatchId(), 14);
+    client.rows[1].type = VersusListItemType::ACTIVE_MATCH;
+    EXPECT_EQ(session.GetActiveOrLastMatchId(), 13);
 }
 
 TEST_F(Versus, RemainingHoursAreAllTheHoursLeft)

@@ -35,6 +35,7 @@ void VersusListItemData::SetLastChatData(const VersusChatData* message) const
     session->last_msg->emote_pack = message->emote_pack;
     session->last_msg->type = message->type;
     session->last_msg->created_at = message->created_at;
+    session->last_msg->from_id = message->from_id;
 }
 
 VersusListItemData VsMatches::ToVersusListItemData(VersusListItemType type) const

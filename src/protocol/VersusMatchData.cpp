@@ -207,10 +207,12 @@ int VersusMatchData::GetLastFinishedRoundIndex() const
     return 0;
 }
 
+// The last answer doesn't end it while an extra life may replace it.
 bool VersusMatchData::IsRoundFinished(int roundIndex) const
 {
     const int count = RoundQuestionCount();
-    return GetMyAnsweredQuestionCountByRound(roundIndex) == count && GetOppAnsweredQuestionCountByRound(roundIndex) == count;
+    const bool isPast = roundIndex < current_round - 1 || vs_state == VersusRoundState::ATTACK || IsMatchFinished();
+    return isPast && GetMyAnsweredQuestionCountByRound(roundIndex) == count && GetOppAnsweredQuestionCountByRound(roundIndex) == count;
 }
 
 int VersusMatchData::GetQuestionCountByQuestionIndexWhenAttack(int questionIndex) const

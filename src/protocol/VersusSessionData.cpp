@@ -6,11 +6,13 @@ FIELDS(VersusSessionData, id, match_id, opponent, updated_at, h2h, last_score, l
 
 int VersusSessionData::GetActiveOrLastMatchId() const
 {
+    const auto rank = [](const VersusListItemData& row) { return std::pair(row.type == VersusListItemType::ACTIVE_MATCH, row.created_time); };
+    const VersusListItemData* found = nullptr;
     for (const VersusListItemData& row : ClientState::Current().GetVersusListData()) {
-        if (row.session_id == id)
-            return row.match_id;
+        if (row.session_id == id && (!found || rank(row) > rank(*found)))
+            found = &row;
     }
-    return -1;
+    return found ? found->match_id : -1;
 }
 
 void VersusSessionData::Check()
