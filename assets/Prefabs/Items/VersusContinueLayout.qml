@@ -36,7 +36,7 @@ VersusContinueLayout {
             id: ways
             objectName: "mExtraLifeButtons"
             videoReason: "question_panel_video"
-            gap: 166
+            gap: 60
             x: 37
             y: parent.height - 1252
             width: parent.width - 74

@@ -158,8 +158,8 @@ VersusListItem {
 
                     PlainText {
                         objectName: "txtRoundMyTurn"
-                        x: 20
-                        width: score.x - x - 10
+                        x: 16
+                        width: score.x - x - 8
                         height: parent.height
                         font.pixelSize: 34
                         smallest: 24
@@ -168,11 +168,11 @@ VersusListItem {
                     PlainText {
                         id: score
                         objectName: "txtScoreMyTurn"
-                        x: parent.width - width - 20
-                        width: Math.min(implicitWidth, 146)
+                        x: parent.width - width - 16
+                        width: Math.min(implicitWidth, 130)
                         height: parent.height
                         font.pixelSize: 38
-                        smallest: 28
+                        smallest: 26
                     }
                 }
                 Plate {

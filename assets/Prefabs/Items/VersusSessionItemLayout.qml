@@ -12,7 +12,7 @@ VersusSessionItemLayout {
         radius: 36
         color: Theme.night
 
-        PlainText { y: 12; width: parent.width; height: 44; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.count; smallest: 24; color: Theme.ice; LocalizedText { id: what } }
+        PlainText { x: 12; y: 12; width: parent.width - 24; height: 44; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.count; smallest: 20; color: Theme.ice; LocalizedText { id: what } }
         PlainText { id: score; y: 56; width: parent.width; height: 56; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.label; smallest: 30 }
     }
 

@@ -26,9 +26,9 @@ VersusPanel {
         id: chat
         objectName: "mMiniChatListLayout"
         x: panel.edge + 40
-        y: panel.barTop - 352
+        y: panel.barTop - 378
         width: panel.room - 80
-        height: 290
+        height: 354
     }
     Items.VersusOptionsLayout { x: panel.edge + panel.room - 40 - width; y: 424 }      // its menu hangs over the questions
 
@@ -59,7 +59,7 @@ VersusPanel {
             icon: "play"
             LocalizedText { type: "PLAY" }
 
-            Finger { objectName: "animBtnStartHandTutorial"; x: parent.width * 0.6; y: 80; visible: false }
+            Finger { objectName: "animBtnStartHandTutorial"; x: parent.width - 150; y: 90; visible: false }
         }
         TileButton {
             objectName: "btnMoreGames"
@@ -72,7 +72,7 @@ VersusPanel {
             visible: false
             LocalizedText { type: "VERSUS_PANEL_MORE_GAMES" }
 
-            Finger { objectName: "animBtnMoreGamesHandTutorial"; x: parent.width * 0.6; y: 80; visible: false }
+            Finger { objectName: "animBtnMoreGamesHandTutorial"; x: parent.width - 150; y: 90; visible: false }
         }
         IconButton {
             objectName: "btnChat"

@@ -35,10 +35,10 @@ ExtraLifePopup {
         Items.ExtraLifeButtonsLayout {
             objectName: "mExtraLifeButtons"
             videoReason: "extra_life_popup"
-            gap: 80
-            x: (parent.width - width) / 2
+            gap: 40
+            x: 70
             y: 510
-            width: 820
+            width: parent.width - 140
             height: 168
         }
     }
