@@ -100,12 +100,8 @@ void GetQuestion(GameServer& server, Account& me, const Json& data)
         LetOtherSee(server, duel, me);
     }
     Json question = DuelQuestionFor(server, duel, Current(duel), me);
-    if (open.isExtra) {
-        // After an absence it stands in the place of the question that it replaces.
-        const Json own = question;
-        question = own["players"][open.side]["extra_life"];
-        question["id"] = own["id"];
-    }
+    if (open.isExtra) // after an absence
+        question = Json(question["players"][open.side]["extra_life"]);
     server.SendStep(me.uid, "vs_get_question", {{"question", question}, {"question_index", duel["question"]}, {"match_id", duel["id"]}});
 }
 
@@ -200,6 +196,15 @@ bool PayJoker(GameServer& server, Json& profile)
     return isFree || Take(server, profile, JokerCost(server));
 }
 
+// The one that acts on the question and leaves no room for `booster`.
+int InUse(const Json& play, int booster)
+{
+    for (const int used : play["used"])
+        if ((booster == REMOVE_OPTION || booster == SEE_ANSWERS) && (used == REMOVE_OPTION || used == SEE_ANSWERS))
+            return used;
+    return booster;
+}
+
 bool CanUse(GameServer& server, const Json& duel, const Json& play, int side, int booster)
 {
     const std::vector<int> used = play["used"];
@@ -216,19 +221,21 @@ void UseInstant(GameServer& server, Account& me, const Json& data)
     Json& duel = MyTurn(server, me, Number(data, "match_id"), "question");
     const Open open(duel);
     const int id = Number(data, "b_id");
-    const auto told = [&]() -> Json { return {{"id", id}, {"coin", me.profile["coin"]}, {"gem", me.profile["gem"]}}; };
+    const auto told = [&](int booster) -> Json {
+        return {{"id", booster}, {"coin", me.profile["coin"]}, {"gem", me.profile["gem"]}, {"removed_option", booster == REMOVE_OPTION ? open.play.value("removed", -1) : -1}};
+    };
     if (open.play["shown_at"] == 0 || Booster(server, id)["type"] != "booster_instant")
         throw Refusal{"not_now"};
     if (!CanUse(server, duel, open.play, open.side, id))
-        throw Refusal{"booster_already_used", told()};
+        throw Refusal{"booster_already_used", told(InUse(open.play, id))}; // the first answer may have been lost
     const bool isPaid = id == JOKER ? PayJoker(server, me.profile) : PayBooster(server, me.profile, "1v1_instant_costs", InstantsUsed(duel, open.side));
     if (!isPaid)
-        throw Refusal{id == JOKER && JokerCost(server)["currency"] == "gem" ? "not_enough_gem" : "not_enough_coin", told()};
+        throw Refusal{id == JOKER && JokerCost(server)["currency"] == "gem" ? "not_enough_gem" : "not_enough_coin", told(id)};
     open.play["used"].push_back(id);
+    if (id == REMOVE_OPTION)
+        open.play["removed"] = open.question.AnyWrong();
     Lend(Current(duel)["sides"]);
-    Json used = told();
-    used["removed_option"] = id == REMOVE_OPTION ? open.question.AnyWrong() : -1;
-    server.SendStep(me.uid, "vs_instant_booster_used", used);
+    server.SendStep(me.uid, "vs_instant_booster_used", told(id));
 }
 
 // The questions of a round with the obstacles on them; `profile` has paid.

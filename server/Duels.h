@@ -10,7 +10,7 @@ struct Account;
 //     {id, session, type, players: the uids by side, state, turn: a side, round: from 1, question: its index for the side on turn,
 //      rounds, created_at, updated_at, turn_ends_at, and at its end end_type, winner, results}
 // A round is a list of {question, sides}, the same for both. What stands there for a side is its play:
-//     {shown_at, answer, result: "correct" or "wrong" once it is known, score, lent: by a joker, used: boosters, obstacles,
+//     {shown_at, answer, result: "correct" or "wrong" once it is known, score, lent: by a joker, used: boosters, removed: an option, obstacles,
 //      extra: {question, play} of an extra life}
 class Duels
 {

@@ -323,7 +323,9 @@ TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
     Run(1);
     ReceiveError("purchase", "lobby_not_found");
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
-    ReceiveError("vs_extra_life", "whatever");
+    ReceiveError("vs_extra_life", "not_now");
+    EXPECT_FALSE(app->GetMyUser().freeUsageData.extra_life_used) << "the free one is still there";
+    ReceiveError("vs_extra_life", "insufficient_gem");
     EXPECT_TRUE(app->GetMyUser().freeUsageData.extra_life_used);
 }
 

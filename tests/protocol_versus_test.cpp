@@ -134,15 +134,14 @@ TEST_F(Versus, TheOpponentsPointsAndObstacles)
     EXPECT_EQ(match.MyUsedObstaclesCount(), 0);
 }
 
-TEST_F(Versus, ADrawNamesTheFirstSideTwice)
+TEST_F(Versus, WhoHasWonWhateverTheScores)
 {
     VersusMatchData& match = Play({"bbb"}, "other", "me");
-    match.score = {120, 120};
-    EXPECT_EQ(match.GetWinnerPlayer()->uid, "other");
-    EXPECT_EQ(match.GetLoserPlayer()->uid, "other");
     match.score = {110, 120};
-    EXPECT_EQ(match.GetWinnerPlayer()->uid, "me");
-    EXPECT_EQ(match.GetLoserPlayer()->uid, "other");
+    match.winner_side = VersusPlayerSide::PLAYER_1;
+    EXPECT_EQ(match.GetWinnerPlayer()->uid, "other");
+    match.winner_side = VersusPlayerSide::NONE;
+    EXPECT_FALSE(match.GetWinnerPlayer());
 
     match.end_type.text = "surrender";
     match.game_over_data = {{"other", 1, 2, 3, 4}, {"me", 5, 6, -7, 8}};

@@ -1,5 +1,6 @@
 // The question screen of a duel against somebody who lets the test play for him. The server keeps the rules.
 #include "Clock.h"
+#include "engine/Clock.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
 #include "protocol/VersusQuestionMessages.h"
@@ -189,6 +190,33 @@ TEST_F(VersusQuestionTest, WhatGetsLostWithTheConnectionIsDoneAgain)
     // The question ends while he is away.
     Until("vs_match", [&] { server->CloseSockets(); LetTimeRunOut(); });
     EXPECT_FALSE(VersusQuestionPanel::IsOpen());
+}
+
+TEST_F(VersusQuestionTest, TheMissedQuestionStaysWhenTheAnswerToAnExtraLifeGetsLost)
+{
+    Ask();
+    Answer(false, "vs_next_state");
+    Run(2.5);
+    server->levers.faults.push_back({"vs_extra_life", Levers::Fault::Drop});
+    ClickOn("btnExtraLifeGem");
+    ASSERT_TRUE(RunUntil([this] { return server->asked["vs_extra_life"] == 1; }));
+    Until("vs_get_question", [this] { server->CloseSockets(); });
+    EXPECT_EQ(Text("txtStageCount"), "1. soru");
+    EXPECT_EQ(Mine(0).answer_type, "wrong");
+    Answer(true, "vs_next_question");
+    EXPECT_EQ(Mine(0).answer_type, "wrong");
+    EXPECT_EQ(Mine(0).extra_life->GetMyPlayer()->answer_type, "correct");
+}
+
+TEST_F(VersusQuestionTest, TheCountdownGoesOnWhileThePlayerIsAway)
+{
+    Ask();
+    const auto seconds = [this] { return Text("txtRemainingTimeCount").right(2).toInt(); };
+    const int before = seconds();
+    BaseTemplateController::SetApplicationPaused(true);
+    Clock::SetServerDelta(Clock::GetServerDelta() - 5);         // that much passes without a frame
+    BaseTemplateController::SetApplicationPaused(false);
+    EXPECT_NEAR(seconds(), before - 5, 1);
 }
 
 TEST_F(VersusQuestionTest, WhenTheTimeIsOverTheRightAnswerShows)

@@ -227,8 +227,10 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         IndicatorLayout::HideIndicator();
         break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
-        GetMyUser().freeUsageData.extra_life_used = true;
-        SetMyUser(GetMyUser());
+        if (error == "insufficient_gem") {          // then it isn't the free one
+            GetMyUser().freeUsageData.extra_life_used = true;
+            SetMyUser(GetMyUser());
+        }
         break;
     default:
         break;

@@ -37,6 +37,11 @@ void AppVersus::HandleVersusGetNextQuestionResponse(const VersusGetNextQuestionR
 {
     if (!mVersusMatchData || mVersusMatchData->rounds.isEmpty())
         return;
+    if (VersusQuestion* extraLife = mVersusMatchData->GetMyOpenExtraLife()) {       // asked for again, after an absence
+        *extraLife = reply.question;
+        extraLife->mIsMyExtraLifeQuestion = true;
+        return;
+    }
     VersusRound* round = mVersusMatchData->GetCurrentRound();
     QList<VersusQuestion>& questions = (round ? *round : mVersusMatchData->rounds.last()).questions;
     const auto held = std::find_if(questions.begin(), questions.end(), [&reply](const VersusQuestion& question) { return question.id == reply.question.id; });

@@ -177,6 +177,14 @@ VersusQuestion* VersusMatchData::GetMyLastAnsweredQuestion()
     return round ? At(round->questions, count - 1) : nullptr;
 }
 
+VersusQuestion* VersusMatchData::GetMyOpenExtraLife()
+{
+    const VersusQuestion* missed = GetMyLastAnsweredQuestion();
+    const VersusPlayer* me = missed ? MyEntry(*missed) : nullptr;
+    const VersusPlayer* extra = me && me->extra_life ? MyEntry(*me->extra_life) : nullptr;
+    return extra && !extra->IsShown() ? me->extra_life.get() : nullptr;
+}
+
 bool VersusMatchData::IsPastQuestion(int count)
 {
     const VersusQuestion* question = GetVersusQuestionByCount(count);
@@ -286,19 +294,11 @@ int VersusMatchData::GetWinRoundCount(VersusPlayerSide side, bool isGameFinished
     return count;
 }
 
-std::optional<Player> VersusMatchData::PlayerOf(qsizetype side) const
-{
-    return side == int(GetMyPlayerSide()) ? GetMyPlayer() : opponent;
-}
-
 std::optional<Player> VersusMatchData::GetWinnerPlayer() const
 {
-    return PlayerOf(std::max_element(score.begin(), score.end()) - score.begin());
-}
-
-std::optional<Player> VersusMatchData::GetLoserPlayer() const
-{
-    return PlayerOf(std::min_element(score.begin(), score.end()) - score.begin());
+    if (winner_side == VersusPlayerSide::NONE)
+        return {};
+    return winner_side == GetMyPlayerSide() ? GetMyPlayer() : opponent;
 }
 
 VersusGameEndSummary VersusMatchData::GetSummaryData() const

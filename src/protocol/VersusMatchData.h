@@ -108,6 +108,7 @@ struct VersusMatchData
     int GetOppCurrentQuestionCountByCurrentRound() const;
     VersusQuestion* GetMyCurrentQuestion();
     VersusQuestion* GetMyLastAnsweredQuestion();
+    VersusQuestion* GetMyOpenExtraLife();               // it still has to be answered
     bool IsMyCurrentQuestion(int count) const { return count == GetMyCurrentQuestionCount(); }
     bool IsPastQuestion(int count);
     bool IsNextQuestion(int count);
@@ -132,8 +133,7 @@ struct VersusMatchData
     int GetMyWinRoundCount(bool isGameFinished) const { return GetWinRoundCount(GetMyPlayerSide(), isGameFinished); }
     int GetOppWinRoundCount(bool isGameFinished) const { return GetWinRoundCount(GetOppPlayerSide(), isGameFinished); }
     bool IsMatchFinished() const { return IsFinished(vs_state); }
-    std::optional<Player> GetWinnerPlayer() const;      // on a draw, both are the first side's player
-    std::optional<Player> GetLoserPlayer() const;
+    std::optional<Player> GetWinnerPlayer() const;      // whatever the scores; none on a draw
     VersusGameEndSummary GetSummaryData() const;
     void SetSummaryData(const VersusGameEndSummary& summary);
 
@@ -155,5 +155,4 @@ private:
     int GetAnsweredQuestionCount(int roundIndex, Entry entry) const;
     bool IsRoundFinished(int roundIndex) const;
     int GetWinRoundCount(VersusPlayerSide side, bool isGameFinished) const;
-    std::optional<Player> PlayerOf(qsizetype side) const;
 };

@@ -75,10 +75,7 @@ void VersusQuestionPanel::Leave()
 VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question)
 {
     const auto match = GetMatch();
-    const VersusQuestion* last = match->GetMyLastAnsweredQuestion();
-    const VersusPlayer* me = last ? match->MyEntry(*last) : nullptr;
-    const VersusPlayer* extra = me && me->extra_life ? match->MyEntry(*me->extra_life) : nullptr;
-    const bool isExtraLife = extra && !extra->IsShown();        // it stands in the place of the one that was missed
+    const bool isExtraLife = match->GetMyOpenExtraLife();       // it stands in the place of the one that was missed
     mQuestionCount = match->GetMyCurrentQuestionCount() - isExtraLife;
     mIsQuestionDone = mIsReplyLost = mIsLeaving = false;
     mReveal->Reset();
@@ -110,6 +107,15 @@ void VersusQuestionPanel::StartTimer(const VersusQuestion& question)
         ->StartTimer(answerTime);
     if (remaining <= 0)
         OnTimeIsOver();
+}
+
+// The countdown stood still meanwhile.
+void VersusQuestionPanel::OnResume()
+{
+    BaseController::OnResume();
+    const VersusQuestion* question = GetQuestion();
+    if (sIsOpen && !mIsQuestionDone && question && mAnswers->GetMarkedOption() == NO_OPTION)
+        StartTimer(*question);
 }
 
 // An answer may still be in time for the server.
@@ -161,8 +167,6 @@ void VersusQuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, con
         else if (match->IsMyTurn())
             OnAnswered(*reply->answer);
     } else if (dataType == WebSocketDataType::VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE) {
-        if (!sIsOpen && !match->IsMyTurn())
-            return;
         VersusAnswer missed;
         missed.correct_answer = NO_OPTION;
         OnAnswered(As<VersusAnswerQuestionExpiredResponse>(data)->answer.value_or(missed));

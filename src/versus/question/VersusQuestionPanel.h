@@ -33,6 +33,7 @@ protected:
     void OnAwake() override;
     void OnStart() override;
     void OnDestroyed() override;
+    void OnResume() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
