@@ -148,6 +148,7 @@ TEST_F(VersusAttackTest, WhatIsPlacedReachesTheQuestionsAndIsPaidThen)
     EXPECT_NE(left, "900");
 
     Click(Find("btnApply"));
+    Click(Find("btnReset"));               // too late
     ASSERT_TRUE(Arrives("vs_next_round"));
     EXPECT_EQ(QString::number(app->GetMyUser().coinCount), left);
     const server::Json& attacked = duel["rounds"][1];
@@ -212,6 +213,20 @@ TEST_F(VersusAttackTest, ARefusedOrLostAnswerLeavesNoDeadEnd)
     EXPECT_FALSE(popup);
 }
 
+TEST_F(VersusAttackTest, AnotherDuelIsAttackedAnew)
+{
+    Begin(1, "attack");
+    OpenPopup();
+    Throw(BoosterType::ICE);
+    EXPECT_TRUE(CanApply());
+    server::Json& other = server->Get<server::Duels>().Create("random", {"oguz", "me"});
+    server::GiveTurn(*server, other, 1);
+    other["state"] = "attack";
+    id = other["id"];
+    ReadDuel();
+    EXPECT_FALSE(CanApply());
+}
+
 TEST_F(VersusAttackTest, ObstaclesLieOnTheQuestionUntilTheResultIsKnown)
 {
     server::Json& duel = Begin(1, "question");
@@ -242,7 +257,7 @@ TEST_F(VersusAttackTest, ObstaclesLieOnTheQuestionUntilTheResultIsKnown)
 
     sides[1]["obstacles"] = {1};
     sides[1]["used"] = server::Json::array();
-    duel["rounds"][0][0]["question"]["source"]["id"] = 4711;
+    sides[1]["shown_at"] = qint64(server->Now()) + 1;
     sides[0]["answer"] = -1;
     Ask();
     EXPECT_EQ(Usable(), "7 9 12") << "another question, which the rival has yet to answer";
@@ -250,6 +265,25 @@ TEST_F(VersusAttackTest, ObstaclesLieOnTheQuestionUntilTheResultIsKnown)
     Run(0.1);
     EXPECT_TRUE(FindAll("IceBooster", answers).isEmpty());
     EXPECT_EQ(Usable(), "");
+}
+
+TEST_F(VersusAttackTest, ABoosterWhoseAnswerGotLostStillHelps)
+{
+    Begin(1, "question")["rounds"][0][0]["sides"][1]["shown_at"] = qint64(server->Now());
+    Ask();
+    server->levers.faults.push_back({"vs_use_instant_booster", Levers::Fault::Drop});
+    Click(Slot(BoosterType::REMOVE_OPTION));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["vs_use_instant_booster"] == 1; }));
+    EXPECT_EQ(Usable(), "12");
+    ReadDuel();                                 // as after a loss
+    EXPECT_EQ(Usable(), "7 12");
+    Click(Slot(BoosterType::REMOVE_OPTION));
+    ASSERT_TRUE(Arrives("booster_already_used"));
+    Run(1);
+    const QList<View> options = View(answers).Children();
+    EXPECT_EQ(std::count_if(options.begin(), options.end(), [](const View& option) { return option.IsDrawn(); }), 2);
+    EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"]);
+    EXPECT_EQ(Usable(), "12");
 }
 
 TEST_F(VersusAttackTest, ARefusedBoosterIsOnlyGoneWhenItWasUsedBefore)

@@ -187,7 +187,8 @@ void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSock
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     const bool isMine = dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE || dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE;
-    if (isMine && std::exchange(mIsAsking, false))
+    const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // its popup may be closed already
+    if (isAttack || (isMine && std::exchange(mIsAsking, false)))
         AppVersus::Instance()->SendGetVersusMatchRequest();
 }
 

@@ -19,11 +19,11 @@ void VersusQuestionBoosterEffectLayout::SetData(const VersusQuestion& versusQues
     const auto match = Match();
     if (!match)
         return;
-    if (const std::pair key(match->id, versusQuestion.id); std::exchange(mMatchAndQuestionId, key) == key)
+    const VersusPlayer *mine = match->MyEntry(versusQuestion), *others = match->OppEntry(versusQuestion);
+    if (const std::pair key(match->id, mine ? mine->shown_at : 0); std::exchange(mQuestion, key) == key)
         mUsedBoosterDatas.removeIf([](const UsedBoosterData& used) { return used.boosterType.IsObstacle(); });
     else
         mUsedBoosterDatas.clear();
-    const VersusPlayer *mine = match->MyEntry(versusQuestion), *others = match->OppEntry(versusQuestion);
     if (mine && match->IsMyTurn()) {
         for (const int id : mine->obstacles)
             mUsedBoosterDatas.append({others ? others->userId : "", App::Instance()->GetMyUser().uid, BoosterType::GetById(id), NO_OPTION, {}});
@@ -66,6 +66,10 @@ void VersusQuestionBoosterEffectLayout::OnEventReceive(int e, const QVariantList
 void VersusQuestionBoosterEffectLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseQuestionBoostersLayout::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE && Match()) {      // an answer may have been lost
+        SetBoosters(GetInstantBoosters(ModeType::ZINDLE_MODE), Match().get());
+        CheckCanInstantBoostersBeUsed(true);
+    }
     if (dataType != WebSocketDataType::VERSUS_USE_INSTANT_BOOSTER_RESPONSE)
         return;
     const auto reply = As<VersusUseInstantBoosterResponse>(data);
@@ -95,11 +99,10 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
         SetBalances(*refused);
         const auto match = Match();
         if (VersusRound* round = match ? match->GetCurrentRound() : nullptr; round && error == "booster_already_used") {
-            const QString& uid = App::Instance()->GetMyUser().uid;
             if (refused->GetBoosterType() == BoosterType::JOKER)
                 round->SetMyAvailableJokerCount(0);
             else
-                mUsedBoosterDatas.append({uid, uid, refused->GetBoosterType(), NO_OPTION, {}});
+                ApplyUsedInstantBooster(refused->GetBoosterType(), refused->removed_option);       // it was paid, and the answer lost
             AppVersus::Instance()->SetVersusMatchData(match);
         }
     }

@@ -25,6 +25,6 @@ protected:
 private:
     void SetBalances(const VersusUseInstantBoosterResponse& reply);
 
-    std::pair<int, int> mMatchAndQuestionId;
+    std::pair<int, int> mQuestion;              // its match, and when it was shown
     int mOpponentAnswer = NO_OPTION;
 };

@@ -55,7 +55,8 @@ void VersusUseBoostersPopup::PrepareUi()
 
 void VersusUseBoostersPopup::ResetLayout()
 {
-    mSpentCoinCount = mSpentGemCount = mSentObstacleCount = 0;
+    mMatchId = Match() ? Match()->id : 0;
+    mSpentCoinCount = mSpentGemCount = 0;
     mSimulatedCoinCount = App::Instance()->GetMyUser().coinCount;
     mSimulatedGemCount = App::Instance()->GetMyUser().gemCount;
     for (const auto& [label, count] : {std::pair(txtCoin, mSimulatedCoinCount), std::pair(txtGem, mSimulatedGemCount)}) {
@@ -210,15 +211,23 @@ void VersusUseBoostersPopup::OnWebSocketDataReceive(WebSocketDataType dataType, 
 void VersusUseBoostersPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
-        ResetLayout();
+    if (dataType != WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
+        return;
+    mSentObstacleCount = 0;
+    ResetLayout();
 }
 
 void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);
-    if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT && !IsMyAttack())
-        Hide();         // the time was over, or the answer was lost on its way
+    if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT) {
+        if (!IsMyAttack())
+            Hide();         // the time was over, or the answer was lost on its way
+        else if (Match()->id != mMatchId) {
+            mSentObstacleCount = 0;
+            ResetLayout();
+        }
+    }
     if (e == AppEvents::USER_DATA_CHANGED_EVENT)
         Tween::Delay(this, 0.5, [this] {
             const int coins = mSimulatedCoinCount, gems = mSimulatedGemCount;

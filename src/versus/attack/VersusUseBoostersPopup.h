@@ -57,6 +57,7 @@ private:
     Label txtGem{this, "txtGem"};
 
     Widget<VersusUseBoosterRoundItemLayout> mActiveQuestionItemLayout;      // the one that is filled; none when all are complete
+    int mMatchId = 0;
     int mSpentCoinCount = 0, mSpentGemCount = 0;
     int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
     int mSentObstacleCount = 0;                                             // with the request that waits for its answer
