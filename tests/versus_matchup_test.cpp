@@ -81,7 +81,7 @@ TEST_F(VersusMatchup, ASearchThatNothingCanEndAnyMoreGivesTheScreenBack)
         Run(1.1);
         end();
         EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; }, 3));
-        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 1);
+        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 0) << "the duel behind it isn't meant";
         if (!app->IsLoggedIn())
             ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
     }
@@ -235,6 +235,14 @@ TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
     ReceiveError("vs_matchup_request", "country_not_same");
     EXPECT_TRUE(panel.Find("btnRematch").IsActive()) << "refused: nothing was sent";
     EXPECT_FALSE(panel.Find("goRematchSent").IsActive());
+
+    server->CloseSockets("me");
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    const View rivals = panel.Find("mVersusGameEndPlayersLayout").Parent().Children().value(1);
+    for (const Button& button : {Button(panel.Find("btnRematch")), Button(rivals.Find("btnAddFriend"))}) {
+        button.Click();
+        EXPECT_TRUE(button.IsActive()) << "nothing was sent";
+    }
 }
 
 TEST_F(VersusMatchup, PicturesOfTheResult)

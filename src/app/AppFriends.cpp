@@ -1,6 +1,5 @@
 #include "app/AppFriends.h"
-#include "app/AppEvents.h"
-#include "app/AppPlayer.h"
+#include "app/App.h"
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
@@ -157,8 +156,10 @@ void AppFriends::AnswerRequest(const QString& uid, bool isAccepted)
 
 // ---- Duels
 
-void AppFriends::Challenge(const QString& uid)
+bool AppFriends::Challenge(const QString& uid)
 {
+    if (!App::Instance()->IsLoggedIn())
+        return false;
     for (Friend& other : mFriendsData.friends)
         other.isInvitationSent |= other.uid == uid;
     VersusMatchUpRequest request;
@@ -166,6 +167,7 @@ void AppFriends::Challenge(const QString& uid)
     request.vs_type = VersusMatchType::ONE_VS_ONE;
     request.to_id = uid;
     BaseUtilityController::SendWebSocketData(request);
+    return true;
 }
 
 // The refusal doesn't say whose it is, and who is challenged twice loses nothing.

@@ -24,7 +24,7 @@ public:
     void SetAllFriendRequestsRead();
     bool CanAsk(const Friend& other) const;                 // for his friendship
     static void AnswerRequest(const QString& uid, bool isAccepted);
-    void Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused
+    bool Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused. False: not connected
     void EndChallenges();
     void EndChallenge(const QString& uid);
     int GetFriendRequestCount() const;                      // received ones

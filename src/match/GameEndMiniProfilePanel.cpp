@@ -38,10 +38,10 @@ void GameEndMiniProfilePanel::SetData(const Player& player, const DeltaTrophyDat
 
 void GameEndMiniProfilePanel::SendDuel()
 {
-    btnSendDuel.SetActive(false);
-    lblDuelSent.SetActive(true);
     AnalyticsManager::Instance()->LogEvent("game_end_vs_request_button_click");
-    AppFriends::Instance()->Challenge(mUid);
+    const bool isSent = AppFriends::Instance()->Challenge(mUid);
+    btnSendDuel.SetActive(!isSent);
+    lblDuelSent.SetActive(isSent);
 }
 
 QML_CLASS(GameEndMiniProfilePanel)

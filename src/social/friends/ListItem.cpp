@@ -64,10 +64,10 @@ void ListItem::SetListeners()
     });
     btnDuel.OnClick([this] {
         PlaySound(Audio::BUTTON_CLICK);
-        btnDuel.SetActive(false);
-        golDuelSent.SetActive(true);
         AnalyticsManager::Instance()->LogEvent("social_page_duel_button_click");
-        AppFriends::Instance()->Challenge(mUid);
+        const bool isSent = AppFriends::Instance()->Challenge(mUid);
+        btnDuel.SetActive(!isSent);
+        golDuelSent.SetActive(isSent);
     });
 }
 

@@ -44,13 +44,19 @@ void VersusGameEndPanel::OnAwake()
     SetRematchSent(false);
 }
 
+void VersusGameEndPanel::Hide(bool willItBeDestroyed)
+{
+    if (sInstance == this)
+        sInstance = nullptr;
+    Panel::Hide(willItBeDestroyed);
+}
+
 void VersusGameEndPanel::SetListeners()
 {
     Panel::SetListeners();
     WhenClicked(btnMainPage, [this] { GoHome(); });
     WhenClicked(btnRematch, [this] {
-        AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid());
-        SetRematchSent(true);
+        SetRematchSent(AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid()));
     });
     WhenClicked(btnChat, ChatPanel::Open);
     WhenClicked(btnInfo, [this] { ShowInfo(); });
@@ -84,8 +90,8 @@ void VersusGameEndPanel::RefreshLayout(bool showDeltaCurrencyAnimation)
     const auto match = AppVersus::Instance()->GetVersusMatchData();
     if (!match)
         return;
-    const bool isDraw = match->winner_side == VersusPlayerSide::NONE;
-    const bool isWon = !isDraw && match->winner_side == match->GetMyPlayerSide();
+    const std::optional<Player> winner = match->GetWinnerPlayer();
+    const bool isDraw = !winner, isWon = winner && winner->IsMyPlayer();
     mVersusGameEndPlayersLayout[0]->SetData(match->GetMyPlayer(), isWon, mEndType);
     mVersusGameEndPlayersLayout[1].SetActive(match->opponent.has_value());
     if (match->opponent)

@@ -20,6 +20,7 @@ public:
     // With the animation, for a duel that has just ended, the balances change before the player's eyes.
     void SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType);
 
+    void Hide(bool willItBeDestroyed = true) override;
     void OnBuyButtonClicked(CurrencyType currencyType) override;
 
 protected:

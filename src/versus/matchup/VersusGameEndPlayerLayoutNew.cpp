@@ -1,9 +1,8 @@
 #include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
-#include "app/AppContent.h"
-#include "app/AppFriends.h"
-#include "app/AppVersus.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
 #include "protocol/FriendMessages.h"
+#include "protocol/WebSocketDataType.h"
 #include "social/PlayerProfile.h"
 #include "ui/AvatarView.h"
 
@@ -11,6 +10,8 @@ void VersusGameEndPlayerLayoutNew::SetListeners()
 {
     BaseController::SetListeners();
     WhenClicked(btnAddFriend, [this] {
+        if (!App::Instance()->IsLoggedIn())
+            return;
         AddFriendRequest request;
         request.uid = mPlayer.uid;
         SendWebSocketData(request);
@@ -27,7 +28,7 @@ void VersusGameEndPlayerLayoutNew::SetListeners()
 void VersusGameEndPlayerLayoutNew::SetData(const Player& player, bool isWinner, VersusGameEndType versusGameEndType)
 {
     mPlayer = player;
-    btnAddFriend.SetActive(!player.IsMyPlayer() && AppFriends::Instance()->CanAsk(player.GetFriendData()));
+    CheckAddFriendButton();
     goWinnerBanner.SetActive(isWinner);
     goResignedBanner.SetActive(!isWinner && versusGameEndType == VersusGameEndType::RESIGN);
     goExpiredBanner.SetActive(!isWinner && versusGameEndType == VersusGameEndType::EXPIRE);
@@ -36,6 +37,18 @@ void VersusGameEndPlayerLayoutNew::SetData(const Player& player, bool isWinner, 
     txtNickname.SetText(player.IsMyPlayer() ? GetString(Strings::MULTIPLE_USE_YOU) : player.nickname);
     if (const auto match = AppVersus::Instance()->GetVersusMatchData())
         txtScore.SetText(QString::number(match->GetPlayerScore(player)));
+}
+
+void VersusGameEndPlayerLayoutNew::CheckAddFriendButton()
+{
+    btnAddFriend.SetActive(!mPlayer.IsMyPlayer() && AppFriends::Instance()->CanAsk(mPlayer.GetFriendData()));
+}
+
+void VersusGameEndPlayerLayoutNew::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::ADD_FRIEND_REQUEST)
+        CheckAddFriendButton();
 }
 
 QML_CLASS(VersusGameEndPlayerLayoutNew)

@@ -15,8 +15,11 @@ public:
 
 protected:
     void SetListeners() override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
+    void CheckAddFriendButton();
+
     Button btnAddFriend{this, "btnAddFriend"};
     Button btnOppAvatar{this, "btnOppAvatar"};
     Label txtScore{this, "txtScore"};

@@ -80,7 +80,7 @@ void VersusOpponentSearchPanel::Hide(bool)
         if (sInstance == this)
             sInstance = nullptr;
         BaseController::Hide(true);
-        if (!mIsPageCancelled)
+        if (!mIsPageCancelled && HasNewMatch())
             OPPONENT_SEARCH_PANEL_CLOSED_EVENT.Send();
     });
 }

@@ -13,7 +13,7 @@ class VersusOpponentSearchPanel : public BaseController
     QML_ELEMENT
 
 public:
-    inline static const Event<> OPPONENT_SEARCH_PANEL_CLOSED_EVENT;         // unless the player has cancelled
+    inline static const Event<> OPPONENT_SEARCH_PANEL_CLOSED_EVENT;         // unless nothing came of it
     inline static QPointer<VersusOpponentSearchPanel> sInstance;            // while one is there
 
     static VersusOpponentSearchPanel* Create();                             // the one that is there, if any
