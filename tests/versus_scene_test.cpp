@@ -1,3 +1,4 @@
+#include "Clock.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
@@ -24,6 +25,18 @@ protected:
     {
         StartScene(Scenes::VERSUS);
         Run(0.5);
+    }
+    // The player is second, and what is left of the duel are his questions from this one on.
+    void OpenEnd(int question)
+    {
+        OpenDuel(false);
+        Json& duel = *server->Get<server::Duels>().Find(id);
+        duel["round"] = duel["rounds"].size();
+        server::GiveTurn(*server, duel, 1);
+        duel["question"] = question;
+        for (int before = 0; before < question; ++before)
+            duel["rounds"].back()[before]["sides"][1].update({{"shown_at", 1}, {"result", "wrong"}});
+        ReadDuel();
     }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
     static bool IsShown(const char* name) { return Find(name).IsDrawn(); }
@@ -71,6 +84,13 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     GoOn("btnUseBoosters");
     ASSERT_TRUE(The<VersusUseBoostersPopup>());
     EXPECT_FALSE(IsShown("btnPlay"));
+
+    server->levers.faults.push_back({"vs_attack", Levers::Fault::Refuse});
+    Run(0.6);
+    Click(View(The<VersusUseBoostersPopup>()).Find("btnClose"));
+    Run(0.6);
+    Click(Find("btnPositive"));
+    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); })) << "refused: he attacks again";
 }
 
 TEST_F(VersusScene, OffersWhatTheDuelAllowsAfterARefusalAndALoss)
@@ -96,9 +116,41 @@ TEST_F(VersusScene, ShowsTheResultWhenTheRivalGivesUp)
 {
     OpenDuel(false);
     Start();
-    server->Ask(rival, "vs_resign", {{"id", id}});
-    ASSERT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
-    EXPECT_EQ(Match()->winner_side, Match()->GetMyPlayerSide());
+    for (const bool isAway : {false, true}) {
+        SCOPED_TRACE(isAway);
+        if (isAway)
+            server->CloseSockets("me");
+        server->Ask(rival, "vs_resign", {{"id", id}});
+        ASSERT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
+        EXPECT_EQ(Match()->winner_side, Match()->GetMyPlayerSide());
+        OpenDuel(false);
+        EXPECT_FALSE(VersusGameEndPanel::sInstance) << "another duel is open";
+    }
+}
+
+TEST_F(VersusScene, TheLastAnswerIsSeenBeforeTheResult)
+{
+    OpenEnd(1);
+    Start();
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    I("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
+    I("vs_extra_life", {{"match_id", id}}, "vs_get_question");
+    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
+    Run(2.5);
+    EXPECT_FALSE(VersusGameEndPanel::sInstance);
+    Click(Find("btnContinue"));
+    EXPECT_TRUE(VersusGameEndPanel::sInstance);
+}
+
+TEST_F(VersusScene, TheResultOpensWhenTheLastQuestionRunsOutOnTheBoard)
+{
+    OpenEnd(2);
+    I("vs_get_question", {{"id", id}}, "vs_get_question");
+    app->isVersusListItemClicked = true;
+    Start();
+    server->levers.clockShift += 30;
+    server->clock->CatchUp();
+    EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
 }
 
 TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)

@@ -27,7 +27,7 @@ void VersusSceneController::OnStart()
     mVersusPanel->SetCancelable<BaseLayout>(false, true, true);
     mVersusPanel->Show(0);
     CheckVersusMatchData();
-    CheckGameEndCreateGameEndPanel(false, false);
+    VersusGameEndPanel::Open(false);
 }
 
 void VersusSceneController::OnDestroyed()
@@ -77,8 +77,9 @@ void VersusSceneController::OnVersusMatchDataChanged()
     if (mMatchId == 0)
         CheckVersusMatchData();
     mMatchId = id;
-    mLastMatchRoundState = VersusRoundState::WAITING;
-    CheckGameEndCreateGameEndPanel(false, false);
+    if (VersusGameEndPanel::sInstance)
+        VersusGameEndPanel::sInstance->Hide();      // of the duel before
+    VersusGameEndPanel::Open(false);
 }
 
 void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
@@ -91,16 +92,18 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
         HandleNewQuestion(As<VersusUseExtraLifeResponse>(data)->question);
         break;
-    case WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE:
-        mLastMatchRoundState = As<VersusAnswerNextStateResponse>(data)->state;
-        break;
     case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
-        if (As<VersusAnswerGameOverResponse>(data)->match_id == mMatchId)
-            CheckGameEndCreateGameEndPanel(true, true);
+        HandleAnswerGameOverResponse(*As<VersusAnswerGameOverResponse>(data));
         break;
     case WebSocketDataType::LOGIN_INFO_RESPONSE:        // back after a loss or a pause: what has happened meanwhile?
         IndicatorLayout::ShowAtMost(READING);
         App::Instance()->SendGetVersusMatchRequest();
+        if (const auto match = App::Instance()->GetVersusMatchData())
+            mWasRunning = !match->IsMatchFinished();
+        break;
+    case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+        if (std::exchange(mWasRunning, false) && !VersusQuestionPanel::IsOpen())
+            VersusGameEndPanel::Open(true);
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
         if (!App::Instance()->IsResumeProfileResponse())
@@ -137,15 +140,14 @@ void VersusSceneController::ShowQuestion(const VersusQuestion& question)
 // ---- The end
 
 // The player's own last answer is shown first; the question panel opens the result after that.
-void VersusSceneController::CheckGameEndCreateGameEndPanel(bool isNeedShowRewardsAnim, bool isGameOverResponse)
+void VersusSceneController::HandleAnswerGameOverResponse(const VersusAnswerGameOverResponse& reply)
 {
     const auto match = App::Instance()->GetVersusMatchData();
-    if (!match || !match->IsMatchFinished() || VersusGameEndPanel::sInstance)
+    if (!match || reply.match_id != match->id)
         return;
-    const bool isMyAnswerShown = isGameOverResponse && match->end_type == VersusGameEndType::NORMAL && match->IsMyTurn()
-        && mLastMatchRoundState != VersusRoundState::EXTRA_LIFE;
-    if (!isMyAnswerShown)
-        VersusGameEndPanel::Open(isNeedShowRewardsAnim);
+    const bool isMyAnswer = reply.answer && reply.summary.end_type == VersusGameEndType::NORMAL && match->IsMyTurn();
+    if (!isMyAnswer || !VersusQuestionPanel::IsOpen())
+        VersusGameEndPanel::Open(true);
 }
 
 QML_CLASS(VersusSceneController)

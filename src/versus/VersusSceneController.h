@@ -26,11 +26,11 @@ private:
     void CheckVersusMatchData();
     void HandleNewQuestion(VersusQuestion question);
     void ShowQuestion(const VersusQuestion& question);
-    void CheckGameEndCreateGameEndPanel(bool isNeedShowRewardsAnim, bool isGameOverResponse);
+    void HandleAnswerGameOverResponse(const struct VersusAnswerGameOverResponse& reply);
 
     Widget<VersusPanel> mVersusPanel{this, "mVersusPanel"};
     Widget<VersusQuestionPanel> mVersusQuestionPanel{this, "mVersusQuestionPanel"};
     int mMatchId = 0;                               // the duel seen last
     int mQuestionDelay = 0;
-    VersusRoundState mLastMatchRoundState = VersusRoundState::WAITING;
+    bool mWasRunning = false;                       // the duel, before the connection was lost
 };
