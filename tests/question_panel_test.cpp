@@ -290,6 +290,10 @@ TEST_F(QuestionPanelTest, AnInstantBoosterIsAskedForOnceAndHelpsWhenTheServerSay
     EXPECT_EQ(Usable(), "7 9 12 ");
     ReceiveError("use_booster", "limit_reached");
     EXPECT_EQ(Usable(), "7 9 10 12 ") << "it can be tried again";
+    me.coinCount = 40;
+    me.gemCount = 0;
+    ReceiveError("use_booster", "insufficient_gold");
+    EXPECT_EQ(Usable(), "7 12 ") << "the server knows what is left";
     EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 1; }));
 
     Used(BoosterType::REMOVE_OBSTACLES);

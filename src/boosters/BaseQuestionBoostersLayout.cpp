@@ -87,6 +87,14 @@ void BaseQuestionBoostersLayout::CheckCanInstantBoostersBeUsed(bool canReopen)
     }
 }
 
+// The server has told what is left, which may be less than he thought.
+void BaseQuestionBoostersLayout::OnRefused()
+{
+    for (const auto& slot : mBoosterLayouts)
+        slot->PrepareCost(false);
+    CheckCanInstantBoostersBeUsed(true);
+}
+
 // ---- What they do
 
 void BaseQuestionBoostersLayout::ApplyUsedInstantBooster(const BoosterType& boosterType, int removedOption)

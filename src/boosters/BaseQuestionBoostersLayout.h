@@ -27,6 +27,7 @@ protected:
     void ApplyUsedInstantBooster(const BoosterType& boosterType, int removedOption);
 
     void CheckCanInstantBoostersBeUsed(bool canReopen);
+    void OnRefused();
     virtual bool CanBeUsed(const BoosterType& boosterType) const;       // while the question is open
     virtual void ShowAnswers() = 0;                             // those of the others
     bool IsUsed(const BoosterType& boosterType) const;

@@ -116,7 +116,7 @@ void QuestionBoostersLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<
     Player* me = mMatchData->GetMyPlayer();
     if (me && refused && refused->uid == me->uid && refused->GetBoosterType() == BoosterType::JOKER && error.startsWith("insufficient"))
         ++me->used_items_count.joker;
-    CheckCanInstantBoostersBeUsed(true);
+    OnRefused();
 }
 
 void QuestionBoostersLayout::HandleMyUsedBoosterResponse(const PlayerUsedBoosterResponse& response)

@@ -106,7 +106,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
             AppVersus::Instance()->SetVersusMatchData(match);
         }
     }
-    CheckCanInstantBoostersBeUsed(true);
+    OnRefused();
 }
 
 void VersusQuestionBoosterEffectLayout::SetBalances(const VersusUseInstantBoosterResponse& reply)
