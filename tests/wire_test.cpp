@@ -32,7 +32,7 @@ struct WireTest : testing::Test
     {
         WebSocketManager::Destroy(false);
         ProjectSettings::SetApiUrlAndPort({}, {});
-        WebSocketClient::sHeartbeat = 10'000;
+        WebSocketClient::sHeartbeat = 5'000;
     }
     QTemporaryDir folder;
 };

@@ -22,7 +22,7 @@ public:
     void Close();
 
     // A dead network says nothing. The server is asked for a sign of life this often, and given up after three silent times.
-    inline static int sHeartbeat = 10'000;
+    inline static int sHeartbeat = 5'000;
     inline static constexpr quint64 LONGEST_MESSAGE = 8 * 1024 * 1024;
 
 private:
