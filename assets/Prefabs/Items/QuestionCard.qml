@@ -37,7 +37,7 @@ QuestionCard {
                 x: 16
                 y: 16
                 width: parent.width - 32
-                height: parent.height - 186
+                height: parent.height - 98 - Math.max(88, caption.contentHeight)     // the caption ends above the thumbs
                 radius: 38
                 color: Theme.sunk
 
@@ -46,6 +46,7 @@ QuestionCard {
                 Icon { objectName: "imgQuestion"; width: frame.width; height: frame.height }
             }
             PlainText {
+                id: caption
                 objectName: "txtImageQuestion"
                 x: 40
                 y: frame.y + frame.height
