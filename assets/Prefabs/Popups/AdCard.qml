@@ -8,7 +8,7 @@ AdCard {
     z: 1                    // over every dialog that opens meanwhile
 
     PopupFrame {
-        boxHeight: 790
+        boxHeight: choices.y + choices.height + 80
         closeButton.visible: false
 
         PlainText {
@@ -31,6 +31,7 @@ AdCard {
             color: Theme.inkSoft
         }
         Column {
+            id: choices
             x: (parent.width - width) / 2
             y: 250
             spacing: 22

@@ -7,6 +7,7 @@ GameEndPopup {
     component Gain: Rectangle {
         property alias icon: icon.name
         property alias label: label
+        property alias line: line       // grows within its plate
 
         width: 358
         height: 124
@@ -14,6 +15,7 @@ GameEndPopup {
         color: Theme.night
 
         Row {
+            id: line
             anchors.centerIn: parent
             spacing: 18
             Icon { id: icon; anchors.verticalCenter: parent.verticalCenter; width: 84 }
@@ -89,7 +91,7 @@ GameEndPopup {
         Centered { objectName: "txtAnimScore"; y: 606; height: 124; font.pixelSize: 112; visible: false }
 
         Gain { x: 80; y: 992; icon: "trophy"; label.objectName: "txtTrophy" }
-        Gain { objectName: "coinRewardContainer"; x: 462; y: 992; icon: "coin"; label.objectName: "txtCoin" }
+        Gain { x: 462; y: 992; icon: "coin"; line.objectName: "coinRewardContainer"; label.objectName: "txtCoin" }
 
         TileButton {
             objectName: "btnRewardMultiplier"
