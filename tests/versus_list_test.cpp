@@ -60,6 +60,7 @@ protected:
         BaseLayout::SendEvent(App::VERSUS_LIST_DATA_CHANGED_EVENT);
         Run(0.1);
     }
+    void ReceiveMatch(int id) { Receive("vs_match", R"({"match": {"players": ["me"], "id": )" + QByteArray::number(id) + "}}"); }
     static void OpenPage()
     {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
@@ -220,13 +221,18 @@ TEST_F(VersusList, AMatchOpensFromAnyPage)
 {
     server->levers.silent = true;
     OpenPage();
-    SetRows({Row(ACTIVE_MATCH, "Ada", true), Row(FINISHED_MATCH, "Bora")});
+    const VersusListItemData row = Row(ACTIVE_MATCH, "Ada", true);
+    SetRows({row, Row(FINISHED_MATCH, "Bora")});
+    const auto isOpen = [] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; };
+    ReceiveMatch(row.match_id);
+    Run(0.5);
+    EXPECT_FALSE(isOpen()) << "he had left it before it was read again";
     const auto layouts = Stage::SceneLayer()->findChildren<VersusListLayout*>();
     Click(View(layouts[1]->GetFirstVisibleItem()).Find("btnPlayNow"));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::SOCIAL);
-    Receive("vs_match", R"({"match": {"id": 1, "players": ["me", "ada"]}})");
-    EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; }));
+    ReceiveMatch(row.match_id);
+    EXPECT_TRUE(RunUntil(isOpen));
 }
 
 TEST_F(VersusList, ARematchIsAskedForOnceUnlessItIsRefused)
@@ -303,11 +309,12 @@ TEST_F(VersusList, ARandomMatchCostsEnergyUnlessOneWaitsAlready)
     EXPECT_EQ(server->asked["vs_matchup_request"], 1);
 
     setEnergy(0);
-    app->SetVersusListData({Row(ACTIVE_MATCH, "", true)});
+    const VersusListItemData waiting = Row(ACTIVE_MATCH, "", true);
+    app->SetVersusListData({waiting});
     popup = Open<VersusListPopup>();
     Click(popup.Find("btnRandom"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
-    Receive("vs_match", R"({"match": {"id": 1, "players": ["me"]}})");
+    ReceiveMatch(waiting.match_id);
     Run(1);
     EXPECT_TRUE(Find("VersusListPopup").IsNull());
 }

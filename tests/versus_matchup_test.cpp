@@ -47,7 +47,7 @@ protected:
 
 TEST_F(VersusMatchup, TheNewDuelOpensWhenBothHalvesHaveMet)
 {
-    Receive("vs_match", Match(1));
+    Receive("1v1_match_started", Match(1));
     VersusOpponentSearchPanel::Create();
     Run(1);
     EXPECT_EQ(Scene(), Scenes::MAIN) << "the one that was open before isn't meant";
@@ -91,7 +91,7 @@ TEST_F(VersusMatchup, ADuelThatWaitsForThePlayerOpensWhenHeStartsIt)
 {
     for (const bool isStarted : {false, true}) {
         SCOPED_TRACE(isStarted);
-        Receive("vs_match", Match(1));
+        Receive("1v1_match_started", Match(1));
         events.clear();
         QString said;
         auto* panel = VersusOpponentSearchPanel::Create();
@@ -145,7 +145,7 @@ TEST_F(VersusMatchup, ADuelAgainstAnybodyCostsEnergyUnlessOneIsWaiting)
     EXPECT_EQ(app->GetMyUser().energyCount, 1);
     View(VersusOpponentSearchPanel::sInstance).Destroy();
 
-    Receive("vs_match", R"({"match": {"id": 9, "players": ["me"], "turn": 0, "vs_state": "question"}})");
+    Receive("1v1_match_started", R"({"match": {"id": 9, "players": ["me"], "turn": 0, "vs_state": "question"}})");
     Click(popup.Find("btnRandom"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
     EXPECT_EQ(server->asked["vs_matchup_request"], 1);
@@ -194,7 +194,7 @@ TEST_F(VersusMatchup, TheResultSaysWhoHasWonWhateverTheScores)
     };
     for (const auto& [winner, end, trophies, title, myBanner, rivalsBanner, trophyText] : cases) {
         SCOPED_TRACE(std::string(title) + myBanner);
-        Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray::number(int(winner))));
+        Receive("1v1_match_started", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray::number(int(winner))));
         VersusGameEndSummary summary;
         summary.players = {{"me", 0, trophies, trophies, 7}, {"oguz", 0, 0, 0, 5}};
         const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, end); });
@@ -219,7 +219,7 @@ TEST_F(VersusMatchup, TheResultSaysWhoHasWonWhateverTheScores)
 
 TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
 {
-    Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": 0)"));
+    Receive("1v1_match_started", Match(1, R"(, "vs_state": "finished", "winner_side": 0)"));
     VersusGameEndSummary summary;
     summary.players = {{"me", 0, 100, 25, 7}, {"oguz", 0, 0, 0, 5}};
     const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, true, VersusGameEndType::NORMAL); });
@@ -249,7 +249,7 @@ TEST_F(VersusMatchup, PicturesOfTheResult)
 {
     for (const bool isWon : {true, false}) {
         PictureInBothLanguages(isWon ? "duel_won" : "duel_lost", [&] {
-            Receive("vs_match", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray(isWon ? "0" : "1")));
+            Receive("1v1_match_started", Match(1, R"(, "vs_state": "finished", "winner_side": )" + QByteArray(isWon ? "0" : "1")));
             VersusGameEndSummary summary;
             summary.players = {{"me", 0, isWon ? 100 : 0, isWon ? 25 : -20, 7}, {"oguz", 0, 0, 0, 5}};
             Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, isWon ? VersusGameEndType::RESIGN : VersusGameEndType::EXPIRE); });
@@ -259,7 +259,7 @@ TEST_F(VersusMatchup, PicturesOfTheResult)
 
 TEST_F(VersusMatchup, ARowOfTheResultOffersFriendshipOnce)
 {
-    Receive("vs_match", Match(1));
+    Receive("1v1_match_started", Match(1));
     auto* row = BaseLayout::FromTemplate<VersusGameEndPlayerLayout>("Prefabs/Items/VersusGameEndPlayerLayout", BaseLayout::GetSafeArea());
     const auto offer = [row] {
         row->SetData(Rival());

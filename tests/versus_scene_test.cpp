@@ -2,6 +2,7 @@
 #include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
+#include "ui/RecyclerView.h"
 #include "versus/VersusPanel.h"
 #include "versus/VersusTransitionPopup.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
@@ -66,6 +67,78 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     GoOn("btnSkip");
     EXPECT_TRUE(The<VersusListPopup>());
     EXPECT_EQ(Title(), "");
+    ReadDuel();
+    Run(0.6);
+    EXPECT_TRUE(The<VersusListPopup>()) << "which stay when this one is read again";
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_state"})
+        RivalAnswers(true, next);
+    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    Run(0.6);
+    EXPECT_FALSE(The<VersusListPopup>()) << "he is waited for";
+}
+
+TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)
+{
+    OpenDuel();
+    Start();
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+        IAnswer(true, next);
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_state"}) {
+        RivalAnswers(false, "vs_next_state");
+        Rival("vs_extra_life", {{"match_id", id}, {"accepted", false}}, next);
+    }
+    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    The<VersusQuestionPanel>()->Hide(false);
+    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+    EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_WON_TITLE));
+    I("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_next_state");
+    EXPECT_EQ(Title(), "") << "he has attacked with another device";
+}
+
+TEST_F(VersusScene, AQuestionWhosePictureIsAwaitedComesOnceAndOnlyInTime)
+{
+    server->levers.picturesOnly = true;
+    OpenDuel();
+    app->isVersusListItemClicked = true;
+    Start();
+    Click(Find("btnPlay"));
+    ASSERT_TRUE(Arrives("vs_get_question"));
+    Run(0.1);
+    EXPECT_FALSE(IsShown("btnPlay"));
+    Rival("vs_resign", {{"id", id}}, "vs_game_over");
+    Run(1.5);
+    EXPECT_FALSE(VersusQuestionPanel::IsOpen());
+}
+
+TEST_F(VersusScene, TheBoardKnowsOfAQuestionThatEndedWithoutItsPanel)
+{
+    OpenDuel();
+    for (const char* next : {"vs_next_question", "vs_next_question"})
+        IAnswer(true, next);
+    I("vs_get_question", {{"id", id}}, "vs_get_question");
+    app->isVersusListItemClicked = true;
+    Start();
+    server->levers.clockShift += 30;
+    server->clock->CatchUp();
+    EXPECT_TRUE(RunUntil([this] { return Match()->GetMyAnsweredQuestionCountByRound(0) == 3; }));
+}
+
+TEST_F(VersusScene, GivesUpTheDuelThatHeWasAskedAbout)
+{
+    OpenDuel(false);
+    Start();
+    Click(Find("btnOpenOptions"));
+    Run(0.4);
+    Click(Find("btnResign"));
+    Run(0.5);
+    const int asked = id;
+    OpenDuel(false);
+    messages.clear();
+    Click(Find("btnPositive"));
+    ASSERT_TRUE(Arrives("vs_game_over"));
+    EXPECT_TRUE(server::IsOver(*server->Get<server::Duels>().Find(asked)));
+    EXPECT_FALSE(Match()->IsMatchFinished());
 }
 
 TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
@@ -153,7 +226,7 @@ TEST_F(VersusScene, TheResultOpensWhenTheLastQuestionRunsOutOnTheBoard)
     EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
 }
 
-TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)
+TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallowed)
 {
     OpenDuel(false);
     Start();
@@ -170,6 +243,17 @@ TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)
                 lines.append(line->property("text").toString());
         return lines;
     };
+    const auto count = [&] { return Widget<RecyclerView>(chat.Find("srChatList"))->GetDisplayItems().size(); };
+    for (int i = 0; i < 2; ++i)
+        I("send_vs_msg", {{"vs_match_id", id}, {"type", "reaction"}, {"data", {{"reaction_id", 1}}}}, "vs_chat_msg_sent");
+    EXPECT_EQ(count(), 3) << "within one second";
+    Json& isMuted = server->Get<server::DuelSessions>().Find(Match()->session_id)->at("mutes")[1];
+    for (const bool muted : {true, false}) {
+        isMuted = muted;
+        ReadDuel();
+        EXPECT_EQ(chat.Find("goDisabledChatInfo").IsDrawn(), muted);
+    }
+
     const InputField field(chat.Find("aifChat"));
     const auto say = [&](const char* text) {
         field.SetText(text);
@@ -179,9 +263,14 @@ TEST_F(VersusScene, TheChatGivesBackWhatTheConnectionHasSwallowed)
     ASSERT_TRUE(RunUntil([&] { return lines().contains("Merhaba"); }));
     Run(1.1);
     server->CloseSockets("me");         // which the client doesn't know yet
-    say("Geliyor musun?");
+    say("Merhaba");
     EXPECT_EQ(field.Text(), "");
-    ASSERT_TRUE(RunUntil([&] { return field.Text() == "Geliyor musun?"; }));
+    ASSERT_TRUE(RunUntil([&] { return field.Text() == "Merhaba"; }));
+
+    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Buradayım"}}}}, "vs_chat_mgs_received");
+    The<ChatPanel>()->Hide();
+    Run(0.6);
+    EXPECT_FALSE(IsShown("unreadBadge")) << "he has read it";
 }
 
 TEST_F(VersusScene, Pictures)

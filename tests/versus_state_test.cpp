@@ -87,6 +87,8 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         EXPECT_EQ(Row().type, VersusListItemType::FINISHED_MATCH);
         EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"].get<int>());
         EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"].get<int>());
+        ReadDuel();
+        EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon) << "also when he looks at it again";
     }
     EXPECT_EQ(app->GetVersusSessionData("oguz")->h2h, QList<int>({2, 2}));
 }
@@ -108,6 +110,16 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Orada mısın?"}}}}, "vs_chat_mgs_received");
     EXPECT_EQ(Row().unseen_msg, 1);
     EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
+
+    // Another duel may be open when the player's own line comes back.
+    const int session = Match()->session_id;
+    VersusMatchData other;
+    other.id = id + 1;
+    other.session_id = session + 1;
+    app->SetVersusMatchData(std::make_shared<VersusMatchData>(other));
+    I("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Geldim"}}}}, "vs_chat_msg_sent");
+    EXPECT_EQ(app->GetVersusSessionData(session)->last_msg->data.body, "Geldim");
+    EXPECT_TRUE(Match()->inbox.isEmpty());
 }
 
 TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)

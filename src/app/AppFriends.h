@@ -35,6 +35,7 @@ public:
     // What others and the player have written to each other. The messages that are held have no gaps and end with the newest.
     const QList<ChatSession>& GetChatSessions() const { return mChatSessions; }
     const ChatSession* GetChatSession(const QString& uid) const;
+    int GetUnreadChatCount() const;
     void SetChatSessions(const QList<ChatSession>& sessions);
     void AskForChatSessions() const;
     const QList<PrivateMessage>* GetPrivateChatMessages(const QString& uid) const;      // oldest first; null when the newest have to be asked for

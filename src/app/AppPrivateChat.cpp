@@ -19,6 +19,11 @@ const ChatSession* AppFriends::GetChatSession(const QString& uid) const
     return found == mChatSessions.cend() ? nullptr : &*found;
 }
 
+int AppFriends::GetUnreadChatCount() const
+{
+    return int(std::count_if(mChatSessions.cbegin(), mChatSessions.cend(), [](const ChatSession& session) { return !session.IsLastMessageRead(); }));
+}
+
 void AppFriends::SetChatSessions(const QList<ChatSession>& sessions)
 {
     mChatSessions = sessions;

@@ -24,6 +24,13 @@ void Put(QList<Record>& list, const Record& record, Test isSame)
     else
         list.append(record);
 }
+
+void SendMatchRequest(int matchId)
+{
+    VersusGetMatchRequest request;
+    request.id = matchId;
+    BaseUtilityController::SendWebSocketData(request);
+}
 }
 
 // ---- The match that is open
@@ -44,21 +51,29 @@ void AppVersus::SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match
 
 void AppVersus::ClearVersusMatchData()
 {
-    const auto match = std::exchange(mVersusMatchData, nullptr);
-    if (!match)
-        return;
+    mAskedMatch = 0;
+    if (const auto match = std::exchange(mVersusMatchData, nullptr))
+        SendUnsubscribeRequest(match->id);
+}
+
+void AppVersus::SendUnsubscribeRequest(int matchId)
+{
     VersusUnsubscribeMatchRequest request;
-    request.id = match->id;
+    request.id = matchId;
     BaseUtilityController::SendWebSocketData(request);
+}
+
+void AppVersus::AskForVersusMatch(int matchId)
+{
+    mAskedMatch = matchId;
+    isVersusListItemClicked = false;
+    SendMatchRequest(matchId);
 }
 
 void AppVersus::SendGetVersusMatchRequest() const
 {
-    if (!mVersusMatchData)
-        return;
-    VersusGetMatchRequest request;
-    request.id = mVersusMatchData->id;
-    BaseUtilityController::SendWebSocketData(request);
+    if (mVersusMatchData)
+        SendMatchRequest(mVersusMatchData->id);
 }
 
 void AppVersus::SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType)
@@ -135,6 +150,21 @@ void AppVersus::SendGetSessionRequest(int sessionId)
     GetVsSessionRequest request;
     request.id = sessionId;
     BaseUtilityController::SendWebSocketData(request);
+}
+
+// The two have one chat for all their matches.
+bool AppVersus::MarkChatRead(int matchId)
+{
+    const VersusListItemData* read = GetVersusListItem(matchId);
+    if (!read)
+        return false;
+    const int session = read->session_id;
+    bool wasNew = false;
+    for (VersusListItemData& row : mVersusListItems) {
+        if (row.match_id == matchId || (session > 0 && row.session_id == session))
+            wasNew |= std::exchange(row.unseen_msg, 0) > 0;
+    }
+    return wasNew;
 }
 
 void AppVersus::TryShowInterstitialForZindleGame(bool isGameEnd)

@@ -18,7 +18,8 @@ public:
     std::shared_ptr<VersusMatchData> GetVersusMatchData() const override { return mVersusMatchData; }
     void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // also to say that the held one has changed
     void ClearVersusMatchData();
-    void SendGetVersusMatchRequest() const;                 // reads it again
+    void AskForVersusMatch(int matchId);                    // to open it
+    void SendGetVersusMatchRequest() const;                 // reads the open one again
     void SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType);      // or declines it
     bool isVersusListItemClicked = false;                   // opened from a list: the player begins himself
 
@@ -39,6 +40,7 @@ public:
     VersusSessionData* GetVersusSessionData(const QString& opponentUid);
     void AddToVersusSessionsData(const VersusSessionData& session);         // or replaces it
     static void SendGetSessionRequest(int sessionId);
+    bool MarkChatRead(int matchId);                         // tells whether there was something new
 
     static void TryShowInterstitialForZindleGame(bool isGameEnd);
 
@@ -74,10 +76,12 @@ private:
     void HandleVersusSwitchMuteChatResponse();
 
     VersusListItemData* GetActiveRow(int matchId);
+    static void SendUnsubscribeRequest(int matchId);
 
     std::shared_ptr<VersusMatchData> mVersusMatchData;
     QList<VersusListItemData> mVersusListItems;
     QList<VersusSessionData> mVersusSessionDatas;
+    int mAskedMatch = 0;                                    // the player has chosen it, and waits for it
     bool mHasResigned = false;                              // asked for and granted; the end of the match follows
     ExtraLifeUseType mExtraLifePayment = ExtraLifeUseType::AD;             // of the one that was asked for last
 };

@@ -75,22 +75,23 @@ void AppVersus::HandleVersusMessageReceivedResponse(const VersusChatMessageRecei
 
 void AppVersus::HandleVersusMyChatMessageSentResponse(const VersusMyChatMessageSentResponse& reply)
 {
-    const auto match = mVersusMatchData;
-    if (!match)
-        return;
     VersusChatData message = reply.GetChatData();
     message.created_at = reply.created_at;
     message.from_id = AppPlayer::Instance()->GetMyUser().uid;
-    if (match->id == reply.vs_match_id)
+    const auto match = mVersusMatchData;
+    const bool isOpen = match && match->id == reply.vs_match_id;
+    if (isOpen)
         match->AddInbox(message);
-    if (IsResult(reply.type))
+    const VersusListItemData* written = GetVersusListItem(reply.vs_match_id);
+    const int sessionId = written ? written->session_id : isOpen ? match->session_id : 0;
+    if (IsResult(reply.type) || sessionId <= 0)
         return;
-    if (VersusSessionData* session = GetVersusSessionData(match->session_id)) {
+    if (VersusSessionData* session = GetVersusSessionData(sessionId)) {
         Take(*session, message);
         session->updated_at = reply.created_at;
         AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
     } else {
-        SendGetSessionRequest(match->session_id);
+        SendGetSessionRequest(sessionId);
     }
     if (VersusListItemData* row = GetVersusListItem(reply.vs_match_id)) {
         row->updated_time = reply.created_at;

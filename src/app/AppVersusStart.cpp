@@ -34,13 +34,18 @@ void AppVersus::HandleStart1V1MatchResponse(const Start1v1MatchResponse& reply)
 
 void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse& reply)
 {
+    const bool isHeld = mVersusMatchData && mVersusMatchData->id == reply.match.id;
+    if (!isHeld && reply.match.id != mAskedMatch)
+        return SendUnsubscribeRequest(reply.match.id);          // the player has left it meanwhile
     IndicatorLayout::HideIndicator();
     SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
     VersusListItemData* row = GetVersusListItem(reply.match.id);
     if (!row)
         return AddToVersusListData(reply.match.ToVersusListItemData());
+    const bool isRematchAsked = row->is_request_sent;
     *row = reply.match.ToVersusListItemData();
-    row->unseen_msg = 0;
+    row->is_request_sent = isRematchAsked;
+    MarkChatRead(reply.match.id);
     if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
         SendGetSessionRequest(row->session_id);
 }

@@ -10,12 +10,6 @@ namespace {
 constexpr int MOST = 99;
 constexpr QColor OLD_REQUESTS{0, 0, 0, 102};
 
-int CountUnreadMessages()
-{
-    const QList<ChatSession>& chats = AppFriends::Instance()->GetChatSessions();
-    return int(std::count_if(chats.cbegin(), chats.cend(), [](const ChatSession& chat) { return !chat.IsLastMessageRead(); }));
-}
-
 int CountNewRequests()
 {
     const QList<FriendRequest>& requests = AppFriends::Instance()->GetFriendsData().requests;
@@ -45,9 +39,9 @@ void NotificationBadgeLayout::OnEventReceive(int e, const QVariantList& datas)
 void NotificationBadgeLayout::RefreshBadgeCount()
 {
     if (notificationBadgeType == UNREAD_MESSAGE) {
-        SetBadgeCount(CountUnreadMessages());
+        SetBadgeCount(AppFriends::Instance()->GetUnreadChatCount());
     } else if (notificationBadgeType == FRIEND_REQ_PLUS_MESSAGE) {
-        SetBadgeCount(CountUnreadMessages() + CountNewRequests());
+        SetBadgeCount(AppFriends::Instance()->GetUnreadChatCount() + CountNewRequests());
     } else {
         const int newOnes = CountNewRequests();
         imgBG.SetColor(newOnes > 0 ? Constants::BASE_RED_COLOR : OLD_REQUESTS);

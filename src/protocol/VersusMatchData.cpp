@@ -355,6 +355,7 @@ VersusListItemData VersusMatchData::ToVersusListItemData() const
     row.exp_at = turn_exp_at;
     row.created_time = created_at;
     row.updated_time = updated_at;
+    row.winner_side = winner_side;
     row.unseen_msg = unseen_msg;
     row.matchup_type = matchup_type;
     row.myPlayerIndex = GetMyPlayerSide() == VersusPlayerSide::PLAYER_2;

@@ -11,9 +11,7 @@ constexpr double PATIENCE = 10;
 void MatchUp::Open(int matchId)
 {
     IndicatorLayout::ShowAtMost(PATIENCE);
-    VersusGetMatchRequest request;
-    request.id = matchId;
-    BaseUtilityController::SendWebSocketData(request);
+    AppVersus::Instance()->AskForVersusMatch(matchId);
 }
 
 bool MatchUp::OpenWaiting()

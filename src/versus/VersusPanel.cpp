@@ -81,12 +81,13 @@ void VersusPanel::OnVersusMatchDataChanged()
     const auto match = Match();
     if (!match)
         return;
-    if (match->id != mMatchId) {
-        mMatchId = match->id;
-        mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
-        mVersusTransitionPopup.SetActive(false);
+    const bool isOther = std::exchange(mMatchId, match->id) != match->id;
+    if (isOther)
         mIsAsking = false;
-    }
+    const bool isTurnOver = !match->IsMyTurn() && !match->IsMatchFinished();
+    const bool isCardTrue = mActiveTransitionPopupType == VersusTransitionPopupType::TURN_CHANGE ? isTurnOver : IsMyMove(*match, VersusRoundState::ATTACK);
+    if (isOther || !isCardTrue)
+        CloseTransition();
     ComingSoon::Hook("TutorialPopup: how duels go, for a player's first one");
     RefreshLayout();
 }
@@ -103,14 +104,14 @@ void VersusPanel::RefreshLayout()
     if (IsMyMove(*match, VersusRoundState::ATTACK) && !VersusQuestionPanel::IsOpen())
         mAttackDelay = Tween::Delay(this, BEFORE_ATTACK, [this] {
             if (const auto match = Match(); match && IsMyMove(*match, VersusRoundState::ATTACK) && !VersusQuestionPanel::IsOpen())
-                ShowRoundResult(match->GetLastFinishedRoundIndex());
+                ShowRoundResult();
         });
 }
 
 void VersusPanel::RefreshUnread()
 {
     const VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(mMatchId);
-    const int unread = row && !ChatPanel::sInstance ? row->unseen_msg : 0;
+    const int unread = row ? row->unseen_msg : 0;
     unreadBadge.SetActive(unread > 0);
     txtUnread.SetText(QString::number(unread));
 }
@@ -159,11 +160,6 @@ void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::
     switch (dataType) {
     case WebSocketDataType::VERSUS_ANSWER_NEXT_TURN_RESPONSE:
     case WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE:
-        if (mVersusListPopup && Match() && Match()->IsMyTurn())
-            Tween::Delay(mVersusListPopup, 0.5, [popup = mVersusListPopup] { popup->Hide(); });
-        [[fallthrough]];
-    case WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE:
-    case WebSocketDataType::VERSUS_ANSWER_NEXT_QUESTION_RESPONSE:
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
         mIsAsking = false;
         if (Match())
@@ -172,10 +168,6 @@ void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::
     case WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE:
         if (const auto reply = As<VersusAnswerNextRoundResponse>(data); reply && reply->match_id == mMatchId)
             CheckForMoreGamesOrChatTutorial();
-        break;
-    case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
-        if (const auto reply = As<VersusAnswerGameOverResponse>(data); reply && reply->match_id == mMatchId)
-            mVersusTransitionPopup.SetActive(false);
         break;
     default:
         break;
@@ -188,7 +180,7 @@ void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSock
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     const bool isMine = dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE || dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE;
     const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // its popup may be closed already
-    if (isAttack || (isMine && std::exchange(mIsAsking, false)))
+    if (isAttack || (isMine && !VersusQuestionPanel::IsOpen() && std::exchange(mIsAsking, false)))
         AppVersus::Instance()->SendGetVersusMatchRequest();
 }
 
@@ -197,12 +189,13 @@ void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSock
 void VersusPanel::OnQuestionPanelHidden()
 {
     const auto match = Match();
+    mIsAsking = false;
     if (!match)
         return;
     RefreshLayout();
     if (IsMyMove(*match, VersusRoundState::ATTACK)) {
         Tween::Cancel(mAttackDelay);
-        ShowRoundResult(match->current_round - 1);
+        ShowRoundResult();
     } else if (!match->IsMatchFinished() && !match->IsMyTurn()) {
         CreateTransitionPopup(VersusTransitionPopupType::TURN_CHANGE, [this] {
             if (!CheckForMoreGamesOrChatTutorial())
@@ -211,12 +204,13 @@ void VersusPanel::OnQuestionPanelHidden()
     }
 }
 
-void VersusPanel::ShowRoundResult(int roundIndex)
+// The next round may have begun: the other one goes on while the player looks at his last answer.
+void VersusPanel::ShowRoundResult()
 {
     const auto match = Match();
     if (mVersusUseBoostersPopup)
         return;
-    const bool isWon = match->GetWinnerSideByRound(roundIndex) == match->GetMyPlayerSide();
+    const bool isWon = match->GetWinnerSideByRound(match->GetLastFinishedRoundIndex()) == match->GetMyPlayerSide();
     CreateTransitionPopup(isWon ? VersusTransitionPopupType::ROUND_WON : VersusTransitionPopupType::ROUND_LOSE, [this] { OpenAttack(); });
 }
 
@@ -234,10 +228,17 @@ void VersusPanel::CreateTransitionPopup(VersusTransitionPopupType type, std::fun
     mActiveTransitionPopupType = type;
     mVersusTransitionPopup.SetActive(true);
     mVersusTransitionPopup->SetData(type, [this, onComplete] {
-        mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
-        mVersusTransitionPopup.SetActive(false);
+        if (mActiveTransitionPopupType == VersusTransitionPopupType::NONE)
+            return;
+        CloseTransition();
         onComplete();
     });
+}
+
+void VersusPanel::CloseTransition()
+{
+    mActiveTransitionPopupType = VersusTransitionPopupType::NONE;
+    mVersusTransitionPopup.SetActive(false);
 }
 
 // ---- Other duels

@@ -32,10 +32,11 @@ private:
     void CheckAndGetQuestion(bool isOpponentSearchPanelActive);
     void GoOn();
     void OnQuestionPanelHidden();
-    void ShowRoundResult(int roundIndex);
+    void ShowRoundResult();
     void OpenAttack();
     void OpenMoreGames();
     void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
+    void CloseTransition();
     bool IsTutorialMatch() const;
     void CheckForPlayButtonTutorial();
     bool CheckForMoreGamesOrChatTutorial();

@@ -132,6 +132,9 @@ void VersusSceneController::HandleNewQuestion(VersusQuestion question)
 
 void VersusSceneController::ShowQuestion(const VersusQuestion& question)
 {
+    const auto match = App::Instance()->GetVersusMatchData();
+    if (!match || !match->IsMyTurn() || match->IsMatchFinished())
+        return;                                 // while its picture was awaited
     mVersusQuestionPanel.SetAsLastSibling();
     mVersusQuestionPanel->SetData(question);
     mVersusQuestionPanel->Show();

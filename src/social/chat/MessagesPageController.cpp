@@ -71,7 +71,7 @@ void MessagesPageController::Refresh()
     mNoAnyMessagesContainer.SetActive(sessions.isEmpty());
     btnFriendsInTopRight.SetActive(!sessions.isEmpty());
     if (auto* pages = PageViewLayout::Instance())
-        pages->SetUnreadMessageCount(int(std::count_if(sessions.cbegin(), sessions.cend(), [](const ChatSession& session) { return !session.IsLastMessageRead(); })));
+        pages->SetUnreadMessageCount(AppFriends::Instance()->GetUnreadChatCount());
 }
 
 void MessagesPageController::OnEventReceive(int e, const QVariantList& datas)

@@ -13,12 +13,7 @@ void VersusOptionsLayout::SetListeners()
     BaseController::SetListeners();
     WhenClicked(btnOpenOptions, [this] { OpenPopup(); });
     WhenClicked(btnHide, [this] { HidePopup(); });
-    WhenClicked(btnResign, [this] {
-        AlertPopup::Ask(GetString(Strings::VERSUS_PANEL_RESIGN_ALERT_MESSAGE), [this] {
-            SendVersusResignGameRequest();
-            HidePopup();
-        });
-    });
+    WhenClicked(btnResign, [this] { AskToResign(); });
 }
 
 void VersusOptionsLayout::PrepareUi()
@@ -71,13 +66,22 @@ void VersusOptionsLayout::OnUpdate()
 
 // ---- Giving up
 
-void VersusOptionsLayout::SendVersusResignGameRequest()
+void VersusOptionsLayout::AskToResign()
 {
     const auto match = AppVersus::Instance()->GetVersusMatchData();
     if (!match)
         return;
+    // Another duel may be open when he answers.
+    AlertPopup::Ask(GetString(Strings::VERSUS_PANEL_RESIGN_ALERT_MESSAGE), [this, id = match->id] {
+        SendVersusResignGameRequest(id);
+        HidePopup();
+    });
+}
+
+void VersusOptionsLayout::SendVersusResignGameRequest(int matchId)
+{
     VersusResignGameRequest request;
-    request.id = match->id;
+    request.id = matchId;
     SendWebSocketData(request);
 }
 

@@ -18,7 +18,8 @@ private:
     void CheckOptionButtonCanBeClicked();
     void OpenPopup();
     void HidePopup();
-    void SendVersusResignGameRequest();
+    void AskToResign();
+    static void SendVersusResignGameRequest(int matchId);
 
     Button btnOpenOptions{this, "btnOpenOptions"};
     Button btnHide{this, "btnHide"};

@@ -23,9 +23,6 @@ void ChatPanel::Open()
     if (sInstance || !match)
         return;
     Create()->SetCancelable(true)->SetData(match)->Show();
-    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match->id))
-        row->unseen_msg = 0;
-    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 
 void ChatPanel::OnAwake()
@@ -36,6 +33,9 @@ void ChatPanel::OnAwake()
 
 void ChatPanel::Hide(bool willItBeDestroyed)
 {
+    if (std::exchange(mIsClosing, true))
+        return;
+    sInstance = nullptr;
     AnalyticsManager::Instance()->PanelOpen("private_chat_panel_close");
     mChatInput->SetFocus(false);
     Panel::Hide(willItBeDestroyed);
@@ -70,8 +70,10 @@ ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& match)
     mIsExhausted = false;
     mIsChatEnable = true;
     mIsChatMuted = match->DidIMutedChat();
+    mOnTheirWay.clear();                    // they were for somebody else
     SetOpponent(match->opponent);
     mChatListAdapter.Reset(match->GetUnMutedChatDatas());
+    MarkRead();
     CheckChatPanelIsEnable();
     return this;
 }
@@ -104,9 +106,27 @@ std::shared_ptr<VersusMatchData> ChatPanel::Match() const
 
 void ChatPanel::RefreshLines()
 {
-    if (const auto match = Match())
-        mChatListAdapter.Follow(match->GetUnMutedChatDatas());
+    const auto match = Match();
+    if (!match || mIsClosing)
+        return;
+    const QList<ChatData> lines = match->GetUnMutedChatDatas();
+    if (mIsChatMuted != match->DidIMutedChat()) {
+        mIsChatMuted = !mIsChatMuted;
+        mIsExhausted = false;               // the older ones are gone from the list
+        mChatListAdapter.Reset(lines);
+    } else {
+        for (const ChatData& line : mChatListAdapter.Follow(lines))
+            if (line.player.IsMyPlayer())
+                mOnTheirWay.removeOne(line.message);
+    }
+    MarkRead();
     RefreshLayoutForMute();
+}
+
+void ChatPanel::MarkRead() const
+{
+    if (AppVersus::Instance()->MarkChatRead(mMatchId))
+        AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 
 void ChatPanel::RefreshLayoutForMute()
@@ -145,10 +165,10 @@ void ChatPanel::OnEventReceive(int e, const QVariantList& datas)
         RefreshLines();
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
         const auto match = AppVersus::Instance()->GetVersusMatchData();
-        if (match->id != mMatchId)
-            SetData(match);
-        else
+        if (match->id == mMatchId)
             RefreshLines();
+        else if (!mIsClosing)
+            SetData(match);
     });
 }
 
@@ -157,17 +177,9 @@ void ChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::sh
     Panel::OnWebSocketDataReceive(dataType, data);
     switch (dataType) {
     case WebSocketDataType::VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE:
-        mOnTheirWay.removeOne(As<VersusMyChatMessageSentResponse>(data)->data.body);
-        [[fallthrough]];
     case WebSocketDataType::VERSUS_CHAT_MESSAGE_RECEIVED_RESPONSE:
-        RefreshLines();
-        break;
     case WebSocketDataType::VERSUS_SWITCH_MUTE_CHAT_RESPONSE:
-        if (const auto match = Match()) {
-            mIsChatMuted = match->DidIMutedChat();
-            mChatListAdapter.Reset(match->GetUnMutedChatDatas());
-            RefreshLayoutForMute();
-        }
+        RefreshLines();
         break;
     case WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE:
         if (const auto page = As<VersusGetMessagesResponse>(data); page->session_id == mSessionId && Tween::IsTweening(mPageTimer)) {
@@ -253,12 +265,9 @@ void ChatPanel::Send(MessageType type, const MessageData& data)
     SendWebSocketData(request);
 }
 
-// What the connection has swallowed. The duel has been read again, so it tells what has arrived.
+// What the connection has swallowed. The duel has been read again, so what has arrived is shown.
 void ChatPanel::GiveTextsBack()
 {
-    for (const ChatData& line : mChatListAdapter.GetItems())
-        if (line.player.IsMyPlayer())
-            mOnTheirWay.removeOne(line.message);
     if (const QStringList texts = std::exchange(mOnTheirWay, {}); !texts.isEmpty())
         mChatInput->GiveBack(texts.join(' '));
 }

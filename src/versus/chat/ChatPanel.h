@@ -43,6 +43,7 @@ private:
     std::shared_ptr<VersusMatchData> Match() const;         // null for former ones
     void SetOpponent(const std::optional<Player>& opponent);
     void RefreshLines();
+    void MarkRead() const;
     void RefreshLayoutForMute();
     void CheckChatPanelIsEnable();
 
@@ -67,11 +68,12 @@ private:
 
     int mMatchId = 0, mSessionId = 0;
     Player mOpponent;
-    QStringList mOnTheirWay;            // texts that the server has not sent back yet
+    QStringList mOnTheirWay;            // texts that are not shown yet
     bool mIsFormer = false;
     bool mIsChatMuted = false;
     bool mIsChatEnable = true;          // for a while after the duel, too
     bool mIsExhausted = false;          // there are no older messages
+    bool mIsClosing = false;
     bool mIsReconnected = false;        // and the duel has not been read again yet
     int mPageTimer = 0, mDisableTimer = 0, mSendTimer = 0;
 };

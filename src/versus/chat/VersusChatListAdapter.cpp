@@ -8,16 +8,30 @@ void VersusChatListAdapter::Reset(const QList<ChatData>& lines)
     MoveToBottom();
 }
 
-void VersusChatListAdapter::Follow(const QList<ChatData>& lines)
+QList<ChatData> VersusChatListAdapter::Follow(const QList<ChatData>& lines)
 {
-    const ChatData last = GetItems().isEmpty() ? ChatData() : GetItems().last();
-    const auto seam = std::find_if(lines.crbegin(), lines.crend(), [&last](const ChatData& line) {
+    const QList<ChatData>& shown = GetItems();
+    const ChatData last = shown.isEmpty() ? ChatData() : shown.last();
+    const auto isLikeLast = [&last](const ChatData& line) {
         return line.createdTime == last.createdTime && line.type == last.type && line.message == last.message && line.player.uid == last.player.uid;
-    });
-    if (seam == lines.crend())
-        return Reset(lines);
-    for (auto line = seam.base(); line != lines.cend(); ++line)
-        AddItem(*line);
+    };
+    // Two stickers of one second look the same: as many as are shown are old.
+    auto old = std::count_if(shown.cbegin(), shown.cend(), isLikeLast);
+    qsizetype seam = 0;
+    for (qsizetype i = 0; i < lines.size() && old > 0; ++i) {
+        if (isLikeLast(lines[i])) {
+            seam = i + 1;
+            --old;
+        }
+    }
+    if (seam == 0) {
+        Reset(lines);
+        return lines;
+    }
+    const QList<ChatData> added = lines.sliced(seam);
+    for (const ChatData& line : added)
+        AddItem(line);
+    return added;
 }
 
 PoolObjectType VersusChatListAdapter::KindOf(const ChatData& line) const

@@ -8,7 +8,7 @@ public:
     using ChatListAdapter::ChatListAdapter;
     void SetOpponent(const std::optional<Player>& opponent) { mOpponent = opponent.value_or(Player()); }       // for the results
     void Reset(const QList<ChatData>& lines);       // all anew, from the newest
-    void Follow(const QList<ChatData>& lines);      // the newest of the chat: those that aren't shown yet are added
+    QList<ChatData> Follow(const QList<ChatData>& lines);      // the newest of the chat: those that aren't shown yet are added, and told
 
 private:
     PoolObjectType KindOf(const ChatData& line) const override;

@@ -88,8 +88,8 @@ void VersusListLayout::OnVersusListItemClick(VersusListItem* item)
     const VersusListItemData& row = item->GetData();
     if (row.type != VersusListItemType::ACTIVE_MATCH && row.type != VersusListItemType::FINISHED_MATCH)
         return;
-    AppVersus::Instance()->isVersusListItemClicked = true;
     MatchUp::Open(row.match_id);
+    AppVersus::Instance()->isVersusListItemClicked = true;
 }
 
 void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusListItemButton button)

@@ -1,6 +1,7 @@
 #include "versus/list/VersusListPopup.h"
 #include "app/AnalyticsManager.h"
 #include "app/AppConfig.h"
+#include "app/AppEvents.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "core/PreferenceHelper.h"
@@ -42,6 +43,8 @@ void VersusListPopup::SetListeners()
 void VersusListPopup::PrepareUi()
 {
     Popup::PrepareUi();
+    if (const auto match = AppVersus::Instance()->GetVersusMatchData())
+        mMatchId = match->id;
     const User& me = AppPlayer::Instance()->GetMyUser();
     mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
     btnSwipe.SetActive(PreferenceHelper::GetBool(PreferenceKey::SHOW_VERSUS_LIST_POPUP_SWIPE_ITEM, false));
@@ -110,11 +113,16 @@ void VersusListPopup::OnHide()
         AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
 }
 
-void VersusListPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+// Another duel has been opened, or this one waits for the player.
+void VersusListPopup::OnEventReceive(int e, const QVariantList& datas)
 {
-    Popup::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE)
-        Hide();
+    Popup::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
+        const auto match = AppVersus::Instance()->GetVersusMatchData();
+        const bool isWaitedFor = match->IsMyTurn() && !match->IsMatchFinished() && !mIsJustClickedRandom;
+        if (match->id != mMatchId || isWaitedFor)
+            Hide();
+    });
 }
 
 void VersusListPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)

@@ -12,6 +12,7 @@ class VersusListPopup : public Popup<VersusListPopup, BaseSheet>, public IMainHe
 
 public:
     void OnBuyButtonClicked(CurrencyType currencyType) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
     void SetListeners() override;
@@ -19,7 +20,6 @@ protected:
     void OnPointerDown(QPointF worldPosition) override;
     void OnHide() override;
     void Draw(double shown) override;
-    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
@@ -35,5 +35,6 @@ private:
     Button btnSwipe{this, "btnSwipe"};
     Button btnRandom{this, "btnRandom"};
     View goRandomBtnTutorialAnimator{this, "goRandomBtnTutorialAnimator"};
+    int mMatchId = 0;                           // the duel that lies beneath
     bool mIsJustClickedRandom = false;          // the cost is shown, then the match is asked for
 };

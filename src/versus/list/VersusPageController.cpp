@@ -7,6 +7,7 @@
 #include "engine/QmlClass.h"
 #include "mainscene/MainHeaderLayout.h"
 #include "mainscene/MainSceneController.h"
+#include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "versus/list/VersusListLayout.h"
@@ -84,7 +85,8 @@ void VersusPageController::OnEventReceive(int e, const QVariantList& datas)
 void VersusPageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE && data)
+    const auto reply = As<VersusGetVersusMatchResponse>(data);
+    if (const auto match = AppVersus::Instance()->GetVersusMatchData(); match && reply && reply->match.id == match->id)
         StartScene(Scenes::VERSUS);         // from any page, whoever asked for the match
 }
 
