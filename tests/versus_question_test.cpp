@@ -246,7 +246,8 @@ TEST_F(VersusQuestionTest, AResultThatComesWhileItClosesIsInTheMatch)
     Ask();
     server->levers.faults.push_back({"vs_answer", Levers::Fault::Refuse});
     Click(View(Button(0)));
-    Run(0.8);
+    ASSERT_TRUE(RunUntil([] { return !BaseLayout::GetSafeArea().Find("AlertPopup").IsNull(); }));
+    Run(0.5);
     Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));
     Run(0.1);
     Until("vs_match", [&] { LetTimeRunOut(); });
