@@ -34,9 +34,9 @@ QuestionCard {
 
             Rectangle {
                 id: frame
-                x: 16
+                x: (parent.width - width) / 2
                 y: 16
-                width: parent.width - 32
+                width: height * 10 / 3         // as wide as the pictures are
                 height: parent.height - 98 - Math.max(88, caption.contentHeight)     // the caption ends above the thumbs
                 radius: 38
                 color: Theme.sunk
