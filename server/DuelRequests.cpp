@@ -94,27 +94,6 @@ void FindBot(GameServer& server, const Json& id)
     server.clock->PlanAt(server.Now() + 600, "duel_needs_opponent", id);
 }
 
-void Invite(GameServer& server, Account& me, const std::string& to)
-{
-    const Account* other = server.accounts->Find(to);
-    if (!other || other == &me)
-        throw Refusal{"user_not_found"};
-    if (const Json* running = server.Get<Duels>().Running(me.uid, to))
-        throw Refusal{"has_active_match", {{"match_id", running->at("id")}, {"to_id", to}}};
-    if (Country(me.profile["country"]) != Country(other->profile["country"]))
-        throw Refusal{"country_not_same"};
-    if (!CanMeet(server, me, *other))
-        throw Refusal{"blocked"};
-    const auto& all = server.Get<Invitations>().All();
-    const bool isKnown = std::any_of(all.begin(), all.end(), [&](const auto& entry) { return entry.second["from"] == me.uid && entry.second["to"] == to; });
-    TellAdded(server, me, "invite", "none");
-    if (isKnown)
-        return;
-    const int id = NewNumber(all);
-    const Json& invitation = server.Get<Invitations>().Add(std::to_string(id), {{"id", id}, {"from", me.uid}, {"to", to}, {"created_at", qint64(server.Now())}});
-    server.Send(to, "vs_match_invited", {{"request", InvitationView(server, invitation)}});
-}
-
 void AnswerInvitation(GameServer& server, Account& me, int id, bool isAccepted)
 {
     const Json* found = server.Get<Invitations>().Find(std::to_string(id));
@@ -134,6 +113,35 @@ void AnswerInvitation(GameServer& server, Account& me, int id, bool isAccepted)
     Account& other = *server.accounts->Find(from);
     Add(other.profile, "total_vs", 1);
     server.Send(from, "1v1_invite_match_started", {{"match", DuelRowFor(server, duel, other)}});
+}
+
+const Json* FindInvitation(GameServer& server, const std::string& from, const std::string& to)
+{
+    for (const auto& [id, invitation] : server.Get<Invitations>().All())
+        if (invitation["from"] == from && invitation["to"] == to)
+            return &invitation;
+    return nullptr;
+}
+
+void Invite(GameServer& server, Account& me, const std::string& to)
+{
+    const Account* other = server.accounts->Find(to);
+    if (!other || other == &me)
+        throw Refusal{"user_not_found"};
+    if (const Json* running = server.Get<Duels>().Running(me.uid, to))
+        throw Refusal{"has_active_match", {{"match_id", running->at("id")}, {"to_id", to}}};
+    if (Country(me.profile["country"]) != Country(other->profile["country"]))
+        throw Refusal{"country_not_same"};
+    if (!CanMeet(server, me, *other))
+        throw Refusal{"blocked"};
+    if (const Json* theirs = FindInvitation(server, to, me.uid)) // as when both want a rematch
+        return AnswerInvitation(server, me, theirs->at("id"), true);
+    TellAdded(server, me, "invite", "none");
+    if (FindInvitation(server, me.uid, to))
+        return;
+    const int id = NewNumber(server.Get<Invitations>().All());
+    const Json& invitation = server.Get<Invitations>().Add(std::to_string(id), {{"id", id}, {"from", me.uid}, {"to", to}, {"created_at", qint64(server.Now())}});
+    server.Send(to, "vs_match_invited", {{"request", InvitationView(server, invitation)}});
 }
 
 void RequestDuel(GameServer& server, Account& me, const Json& data)

@@ -174,6 +174,10 @@ TEST_F(ServerDuel, AnInvitationIsForFunAndATurnThatRunsOutIsLost)
     EXPECT_EQ(end["summary"]["players"][1]["delta_trophy"], 0);
     EXPECT_EQ(ann.Ask("vs_match", {{"id", id}}, "vs_match")["match"]["winner_side"], 1);
     ann.Ask("vs_resign", {{"id", id}}, "match_not_active");
+    // Both want a rematch.
+    invite(ann, b, "request_added");
+    EXPECT_EQ(invite(bob, a, "request_added")["status"], "accept");
+    bob.Ask("vs_resign", {{"id", bob.Hear("1v1_match_started")["match_id"]}}, "vs_resigned");
     server.ChangeProfile(b, {{"country", "TR"}, {"energy", 0}, {"last_energy_at", server.Now()}});
     invite(ann, b, "country_not_same");
     bob.Ask("vs_matchup_request", {{"req_type", "random"}}, "not_enough_energy");

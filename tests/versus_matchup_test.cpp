@@ -61,6 +61,7 @@ TEST_F(VersusMatchup, TheNewDuelOpensWhenBothHalvesHaveMet)
     Receive("1v1_match_started", Match(3));
     Run(0.3);
     EXPECT_EQ(Scene(), Scenes::MAIN);
+    EXPECT_TRUE(View(VersusOpponentSearchPanel::sInstance).Find("opponentProfileLayout").Find("txtNickname").IsDrawn()) << "who has been found";
     EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::VERSUS; }, 1));
 }
 

@@ -20,12 +20,19 @@ void CountMatch()
     ++me.totalVersusMatch;
     AppPlayer::Instance()->SetMyUser(me);
 }
+
+void RemoveInvitationOf(QList<VersusListItemData>& rows, const QString& uid)
+{
+    rows.removeIf([&uid](const VersusListItemData& row) { return row.type == VersusListItemType::INVITATION && row.opponent && row.opponent->uid == uid; });
+}
 }
 
 void AppVersus::HandleStart1V1MatchResponse(const Start1v1MatchResponse& reply)
 {
     IndicatorLayout::HideIndicator();
     SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
+    if (reply.match.opponent)
+        RemoveInvitationOf(mVersusListItems, reply.match.opponent->uid);
     AddToVersusListData(reply.match.ToVersusListItemData());
     if (reply.match.session_id > 0)
         SendGetSessionRequest(reply.match.session_id);
@@ -52,8 +59,11 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
 
 void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 {
-    if (reply.type != VersusInviteRequestType::RANDOM)
+    if (reply.type != VersusInviteRequestType::RANDOM) {
+        if (reply.status == VersusInviteStatus::ACCEPT)
+            VersusOpponentSearchPanel::Create()->Show();
         return;
+    }
     User& me = AppPlayer::Instance()->GetMyUser();
     me.energyCount = reply.energy;
     AppPlayer::Instance()->SetMyUser(me);
@@ -67,11 +77,7 @@ void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpReque
         AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::SOCIAL_PAGE_ALERT_MESSAGE_COUNTRY_NOT_SAME));
     if (error != "has_active_match")
         return;
-    const auto invitation = std::find_if(mVersusListItems.begin(), mVersusListItems.end(), [&reply](const VersusListItemData& row) {
-        return row.type == VersusListItemType::INVITATION && row.opponent && row.opponent->uid == reply.to_id;
-    });
-    if (invitation != mVersusListItems.end())
-        mVersusListItems.erase(invitation);
+    RemoveInvitationOf(mVersusListItems, reply.to_id);
     AlertPopup* alert = AlertPopup::Create();
     alert->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
         ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] { MatchUp::Open(id); }, true)

@@ -38,6 +38,7 @@ void VersusOpponentSearchPanel::OnStart()
     BaseController::OnStart();
     AnalyticsManager::Instance()->PanelOpen("versus_opponent_search_panel_open");
     myProfileLayout->SetPlayer(AppPlayer::Instance()->GetMyUser().ToPlayer());
+    CheckOpponent();
     if (!mIsOppSet)
         opponentProfileLayout->StartSearchAnimation();
 }
@@ -93,6 +94,13 @@ void VersusOpponentSearchPanel::SetOpponent(const Player& opp)
     opponentProfileLayout->SetPlayer(opp);
 }
 
+// Somebody may have waited for a rival already.
+void VersusOpponentSearchPanel::CheckOpponent()
+{
+    if (const auto match = AppVersus::Instance()->GetVersusMatchData(); !mIsOppSet && HasNewMatch() && match->opponent)
+        SetOpponent(*match->opponent);
+}
+
 void VersusOpponentSearchPanel::SetContinueWithStartButton(std::function<void()> onStart, std::function<void()> onCancel)
 {
     mIsWaitingContinueBtn = true;
@@ -142,9 +150,10 @@ void VersusOpponentSearchPanel::CheckReadyToStartGame()
 void VersusOpponentSearchPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT)
+    if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT) {
+        CheckOpponent();
         CheckReadyToStartGame();
-    else if (e == BaseSceneController::SCENE_STARTED_EVENT && ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH)
+    } else if (e == BaseSceneController::SCENE_STARTED_EVENT && ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH)
         Hide();                                 // the game starts anew
 }
 

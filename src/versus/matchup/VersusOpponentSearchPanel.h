@@ -36,6 +36,7 @@ private:
     void StartingAnim();
     void MoveParts(double from, double to, QEasingCurve::Type curve, std::function<void()> onComplete);
     bool HasNewMatch() const;
+    void CheckOpponent();
     void CheckReadyToStartGame();
     void HideWithoutMatch();
 
