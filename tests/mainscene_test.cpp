@@ -323,12 +323,13 @@ TEST_F(MainScene, BannersTellWhatHappenedElsewhere)
     other.uid = "ada";
     other.nickname = "Ada";
     other.status = UserStatusType::ONLINE;
-    const auto match = [&other](VersusMatchupType type, int mine, int theirs) {
+    const auto match = [&other](VersusMatchupType type, int mine, int theirs, VersusPlayerSide winner = VersusPlayerSide::PLAYER_1) {
         VersusListItemData item;
         item.opponent = other;
         item.matchup_type = type;
         item.my_score = mine;
         item.opponent_score = theirs;
+        item.winner_side = winner;
         return QVariant::fromValue(item);
     };
     const auto message = [&other](MessageType type) {
@@ -349,7 +350,7 @@ TEST_F(MainScene, BannersTellWhatHappenedElsewhere)
         {App::VERSUS_MATCH_STARTED_EVENT, {match(VersusMatchupType::SUPER_LIKE, 0, 0)}, "You matched with ADA. The duel is on!"},
         {App::VERSUS_MATCH_STARTED_EVENT, {match(VersusMatchupType::RANDOM, 0, 0)}, ""},
         {App::VERSUS_MATCH_ENDED_EVENT, {match(VersusMatchupType::RANDOM, 4, 2)}, "You beat ADA 4-2!"},
-        {App::VERSUS_MATCH_ENDED_EVENT, {match(VersusMatchupType::RANDOM, 3, 3)}, "Your duel with ADA is over: 3-3"},
+        {App::VERSUS_MATCH_ENDED_EVENT, {match(VersusMatchupType::RANDOM, 4, 2, VersusPlayerSide::PLAYER_2)}, "Your duel with ADA is over: 4-2"},
         {App::VERSUS_MESSAGE_RECEIVED_EVENT, {message(MessageType::EMOTE)}, "ADA sent you a message"},
         {App::VERSUS_MESSAGE_RECEIVED_EVENT, {message(MessageType::RESIGN)}, ""},
         {App::VERSUS_INVITE_RECEIVED_EVENT, {QVariant::fromValue(invitation)}, "ADA challenges you to a duel"}};

@@ -76,6 +76,7 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
     for (const auto& [type, isMine, isWon] : {Case{"resign", true, false}, {"resign", false, true}, {"timeout", true, false}, {"timeout", false, true}}) {
         SCOPED_TRACE(type + std::string(isMine ? " mine" : " his"));
         OpenDuel(isMine);
+        app->GetVersusListItem(id)->is_request_sent = true;
         if (type == std::string("resign"))
             server->Ask(isMine ? account : rival, "vs_resign", {{"id", id}});
         else
@@ -85,6 +86,7 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         EXPECT_EQ(Match()->winner_side == Match()->GetMyPlayerSide(), isWon);
         EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon);
         EXPECT_EQ(Row().type, VersusListItemType::FINISHED_MATCH);
+        EXPECT_FALSE(Row().is_request_sent) << "another rematch can be asked for";
         EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"].get<int>());
         EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"].get<int>());
         ReadDuel();

@@ -239,8 +239,11 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     row->type = VersusListItemType::FINISHED_MATCH;
     SetScores(*row, reply.score);
     const VersusListItemData ended = *row;
-    if (ended.opponent)
+    if (ended.opponent) {
         AppFriends::Instance()->EndChallenge(ended.opponent->uid);
+        for (VersusListItemData& other : mVersusListItems)
+            other.is_request_sent &= !other.opponent || other.opponent->uid != ended.opponent->uid;     // this was the rematch
+    }
     CountResult(ended);
     AppEvents::VERSUS_MATCH_ENDED_EVENT.Send(ended);
     AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();

@@ -65,7 +65,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
             ShowBanner(NotificationType::VERSUS_SWIPE_MATCH, GetString(Strings::NOTIFICATION_VERSUS_MATCH_STARTED, NameOf(match.opponent)));
     });
     AppEvents::VERSUS_MATCH_ENDED_EVENT.On(e, datas, [this](const VersusListItemData& match) {
-        const bool isWon = match.opponent_score < match.my_score;
+        const bool isWon = int(match.winner_side) == match.GetMyPlayerSide();         // whatever the scores
         const QString score = QString("%1-%2").arg(match.my_score).arg(match.opponent_score);
         ShowBanner(NotificationType::VERSUS_GAME_OVER,
                    GetString(isWon ? Strings::NOTIFICATION_VERSUS_WON : Strings::NOTIFICATION_VERSUS_LOST, NameOf(match.opponent), score), isWon);
