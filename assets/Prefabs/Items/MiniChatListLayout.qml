@@ -8,6 +8,7 @@ MiniChatListLayout {
     id: chat
 
     Rectangle { anchors.fill: parent; radius: 48; color: Theme.night }
+    Icon { objectName: "goEmpty"; anchors.centerIn: parent; width: 110; name: "chat"; tint: Theme.felt }
     ScrollArea {
         x: 24
         y: 14

@@ -43,9 +43,9 @@ VersusContinueLayout {
         }
         TileButton {
             objectName: "btnContinue"
-            y: parent.height - 230
+            y: parent.height - 248          // covers the boosters and their badges
             width: parent.width
-            height: 194
+            height: 212
             size: TileButton.Play
             LocalizedText { type: "CONTINUE"; textCase: LocalizedText.TO_UPPER }
         }

@@ -19,10 +19,12 @@ void MiniChatListLayout::Refresh()
     mChatListAdapter.SetOpponent(match->opponent);
     const bool isOther = std::exchange(mMatchId, match->id) != match->id;
     const bool isSwitched = std::exchange(mIsChatMuted, match->DidIMutedChat()) != match->DidIMutedChat();
+    const QList<ChatData> lines = match->GetUnMutedChatDatas();
+    goEmpty.SetActive(lines.isEmpty());
     if (isOther || isSwitched)
-        mChatListAdapter.Reset(match->GetUnMutedChatDatas());
+        mChatListAdapter.Reset(lines);
     else
-        mChatListAdapter.Follow(match->GetUnMutedChatDatas());
+        mChatListAdapter.Follow(lines);
 }
 
 void MiniChatListLayout::OnEventReceive(int e, const QVariantList& datas)

@@ -19,6 +19,7 @@ private:
     void Refresh();
 
     VersusChatListAdapter mChatListAdapter{this, "mChatList"};
+    View goEmpty{this, "goEmpty"};
     int mMatchId = 0;
     bool mIsChatMuted = false;
 };

@@ -159,7 +159,9 @@ void VersusListItem::PrepareLastMessage()
     if (!message || mVersusListItemData.DidIMutedChat())
         return;
     ShowMessage(*message);
-    goYouText.SetActive(goInfoContainer.IsActive() && message->from_id == AppPlayer::Instance()->GetMyUser().uid);
+    if (!goInfoContainer.IsActive())
+        return;
+    goYouText.SetActive(message->from_id == AppPlayer::Instance()->GetMyUser().uid);
     txtInfoTime.SetText(message->GetDate());
     txtInfoTime.SetActive(true);
 }
