@@ -3,25 +3,6 @@ import Brainwisp
 import "../Items" as Items
 
 EnergyRefillPopup {
-    component Offer: Tile {
-        property alias desc: desc
-
-        width: parent.width
-        radius: 48
-        lip: 12
-        inlay: "#59FFFFFF"
-
-        PlainText {
-            id: desc
-            x: 30
-            y: 28
-            width: parent.width - 60
-            height: 60
-            horizontalAlignment: Text.AlignHCenter
-            smallest: 34
-        }
-    }
-
     fillsParent: true
 
     PopupFrame {
@@ -54,7 +35,7 @@ EnergyRefillPopup {
             width: parent.width - 120
             spacing: 30
 
-            Offer {
+            OfferTile {
                 id: watch
                 objectName: "watchContainer"
                 height: 300
@@ -72,7 +53,7 @@ EnergyRefillPopup {
                     icon: "play"
                 }
             }
-            Offer {
+            OfferTile {
                 objectName: "buyContainer"
                 height: 290
                 face: watch.visible ? Theme.violet : Theme.felt

@@ -1,6 +1,4 @@
 #include "versus/list/VersusListPopup.h"
-#include "app/AnalyticsManager.h"
-#include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
@@ -11,19 +9,11 @@
 #include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/ComingSoon.h"
-#include "ui/SmallCurrencyAnimation.h"
-#include "versus/MatchUp.h"
 #include "versus/list/VersusListLayout.h"
-#include "versus/list/VersusPageController.h"
 
 namespace {
-constexpr double OPENED_AFTER = 0.4, COST_SHOWN = 0.5;
+constexpr double OPENED_AFTER = 0.4;
 constexpr int BEGINNER_MATCHES = 2;
-
-void LogRandom(const char* what)
-{
-    AnalyticsManager::Instance()->LogEvent("versusPage_random_button_clicked", what);
-}
 
 // Once for each installation, and only for who is new to these matches.
 bool IsHintDue(PreferenceKey shown)
@@ -37,7 +27,10 @@ void VersusListPopup::SetListeners()
     Popup::SetListeners();
     mMainHeaderLayout->AddListener(this);
     WhenClicked(btnSwipe, [this] { OnSwipeClicked(); });
-    WhenClicked(btnRandom, [this] { OnRandomClicked(); });
+    WhenClicked(btnRandom, [this] {
+        goRandomBtnTutorialAnimator.SetActive(false);
+        btnRandom.FindOpponent();
+    });
 }
 
 void VersusListPopup::PrepareUi()
@@ -79,38 +72,12 @@ void VersusListPopup::OnSwipeClicked()
     ComingSoon::Show("SwipePageController");
 }
 
-void VersusListPopup::OnRandomClicked()
-{
-    goRandomBtnTutorialAnimator.SetActive(false);
-    if (mIsJustClickedRandom)
-        return;
-    if (MatchUp::OpenWaiting()) {
-        LogRandom("existing_match");
-        return;
-    }
-    const int cost = AppConfig::Instance()->GetParams().v1_random_energy_cost;
-    if (AppPlayer::Instance()->GetMyUser().energyCount < cost) {
-        LogRandom("not_enough_energy");
-        EnergyRefillPopup::Open();
-        return;
-    }
-    mIsJustClickedRandom = true;
-    SmallCurrencyAnimation::Create(btnRandom)->SetData({0, 0, 0, 0, -cost});
-    SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
-    Tween::Delay(this, COST_SHOWN, [this] {
-        mIsJustClickedRandom = false;
-        LogRandom("new_match");
-        MatchUp::FindOpponent();
-    });
-}
-
 // Who closes the sheet before the match was asked for pays nothing.
 void VersusListPopup::OnHide()
 {
     Tween::CancelAll(this);
     Popup::OnHide();
-    if (mIsJustClickedRandom)
-        AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+    btnRandom.Cancel();
 }
 
 // Another duel has been opened, or this one waits for the player.
@@ -119,7 +86,7 @@ void VersusListPopup::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
         const auto match = AppVersus::Instance()->GetVersusMatchData();
-        const bool isWaitedFor = match->IsMyTurn() && !match->IsMatchFinished() && !mIsJustClickedRandom;
+        const bool isWaitedFor = match->IsMyTurn() && !match->IsMatchFinished() && !btnRandom.IsPaying();
         if (match->id != mMatchId || isWaitedFor)
             Hide();
     });

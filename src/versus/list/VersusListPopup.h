@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Popup.h"
 #include "mainscene/MainHeaderLayout.h"
+#include "versus/RandomDuelButton.h"
 
 class VersusListLayout;
 
@@ -24,7 +25,6 @@ protected:
 
 private:
     void OnSwipeClicked();
-    void OnRandomClicked();
     void ShowSomeTutorials();
     bool CheckRandomMatchTutorial();
     void CheckContinueMatchTutorial();
@@ -33,8 +33,7 @@ private:
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
     Widget<VersusListLayout> myTurnList{this, "myTurnList"};
     Button btnSwipe{this, "btnSwipe"};
-    Button btnRandom{this, "btnRandom"};
+    RandomDuelButton btnRandom{this, "btnRandom", "versusPage_random_button_clicked"};
     View goRandomBtnTutorialAnimator{this, "goRandomBtnTutorialAnimator"};
     int mMatchId = 0;                           // the duel that lies beneath
-    bool mIsJustClickedRandom = false;          // the cost is shown, then the match is asked for
 };

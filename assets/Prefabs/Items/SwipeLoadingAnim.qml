@@ -1,0 +1,47 @@
+import QtQuick
+import Brainwisp
+
+SwipeLoadingAnim {
+    property real thrown: 0     // the front card: 1 is beside the pile
+    property real moved: 0      // 1: it has come to the back, and each of the others one place to the front
+
+    // Places count from the back, each a little further turned. The cards look alike: when all have moved, they stand as before.
+    component Card: CardBack {
+        property real place
+
+        objectName: "swipeObject"
+        x: (anim.width - width) / 2 + 8 * (place - 1)
+        y: (anim.height - height) / 2
+        rotation: 9 * (place - 1)
+    }
+
+    id: anim
+    width: 300
+    height: 320
+
+    Card { place: anim.moved }
+    Card { place: 1 + anim.moved }
+    Card {
+        place: 2 - 2 * anim.moved
+        transform: Translate { x: 230 * anim.thrown }
+    }
+
+    SequentialAnimation {
+        running: anim.visible && anim.scale > 0
+        loops: Animation.Infinite
+
+        NumberAnimation { target: anim; property: "thrown"; to: 1; duration: 280; easing.type: Easing.OutQuad }
+        ScriptAction { script: anim.MoveLastSiblingToFirst() }
+        ParallelAnimation {
+            NumberAnimation { target: anim; property: "thrown"; to: 0; duration: 320; easing.type: Easing.InOutQuad }
+            NumberAnimation { target: anim; property: "moved"; to: 1; duration: 320; easing.type: Easing.InOutQuad }
+        }
+        ScriptAction {
+            script: {
+                anim.ResetSiblings()
+                anim.moved = 0
+            }
+        }
+        PauseAnimation { duration: 120 }
+    }
+}

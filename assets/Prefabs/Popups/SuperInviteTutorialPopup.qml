@@ -1,0 +1,50 @@
+import QtQuick
+import Brainwisp
+import "../Items" as Items
+
+SuperInviteTutorialPopup {
+    fillsParent: true
+
+    PopupFrame {
+        gives: true
+        boxHeight: 1480
+        closeButton.visible: false
+
+        PlainText {
+            objectName: "txtTitle"
+            x: 60
+            y: 60
+            width: parent.width - 120
+            height: 90
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: 64
+            smallest: 42
+        }
+        PlainText {
+            objectName: "txtDesc"
+            x: 70
+            y: 162
+            width: parent.width - 140
+            height: 130
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            font.pixelSize: 46
+            smallest: 38
+            color: Theme.ice
+        }
+        PlainText {
+            objectName: "txtCardUpperTitle"
+            x: 70
+            y: 316
+            width: parent.width - 140
+            height: 60
+            horizontalAlignment: Text.AlignHCenter
+            smallest: 34
+        }
+        Items.SuperInviteButtonsLayout {
+            objectName: "mButtons"
+            x: (parent.width - width) / 2
+            y: 1220
+        }
+    }
+}

@@ -1,0 +1,15 @@
+#include "versus/swipe/SuperInviteTutorialPopup.h"
+#include "engine/QmlClass.h"
+#include "versus/swipe/SuperInviteButtonsLayout.h"
+
+SuperInviteTutorialPopup* SuperInviteTutorialPopup::SetData(const QString& oppNickName, std::function<void()> onSendClicked)
+{
+    txtTitle.SetText(GetString(Strings::SUPER_INVITE_TUTORIAL_TITLE, oppNickName));
+    txtDesc.SetText(GetString(Strings::SUPER_INVITE_TUTORIAL_DESC, oppNickName));
+    txtCardUpperTitle.SetText(GetString(Strings::SUPER_INVITE_TUTORIAL_CARD_UPPER_TITLE, oppNickName));
+    mButtons->SetData(this, std::move(onSendClicked));
+    return SetCancelable(true);
+}
+
+QML_CLASS(SuperInviteTutorialPopup)
+#include "moc_SuperInviteTutorialPopup.cpp"

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/Popup.h"
+
+class SuperInviteButtonsLayout;
+
+// Explains the first super invitation: the player's own card as the other one would see it.
+class SuperInviteTutorialPopup : public Popup<SuperInviteTutorialPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    SuperInviteTutorialPopup* SetData(const QString& oppNickName, std::function<void()> onSendClicked);
+
+private:
+    Label txtTitle{this, "txtTitle"};
+    Label txtDesc{this, "txtDesc"};
+    Label txtCardUpperTitle{this, "txtCardUpperTitle"};
+    Widget<SuperInviteButtonsLayout> mButtons{this, "mButtons"};
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// A pile of cards that is gone through while the deck loads. Its template moves them.
+class SwipeLoadingAnim : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    Q_INVOKABLE void MoveLastSiblingToFirst();      // the front card goes behind the others
+    Q_INVOKABLE void ResetSiblings();
+
+private:
+    ViewList<> swipeObjects{this, "swipeObject"};
+};

@@ -1,0 +1,147 @@
+#include "versus/swipe/SwipeOutPopup.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "economy/AdManager.h"
+#include "engine/QmlClass.h"
+#include "protocol/SwipeMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
+
+using enum WebSocketDataType;
+
+namespace {
+constexpr double PATIENCE = 10;
+
+void Log(const char* event)
+{
+    AnalyticsManager::Instance()->LogEvent(event);
+}
+}
+
+SwipeOutPopup* SwipeOutPopup::SetData(int timesWatched, std::function<void()> onAcquired, BaseLayout* page)
+{
+    swipeMoreAdUsed = timesWatched;
+    onMoreSwipesAcquired = std::move(onAcquired);
+    mSwipePageController = page;
+    SendWebSocketData(SWIPE_MORE_CAN_WATCH_AD_REQUEST);
+    return this;
+}
+
+void SwipeOutPopup::SetListeners()
+{
+    Popup::SetListeners();
+    WhenClicked(btnWatch, [this] { WatchAdd(); });
+    WhenClicked(btnBuy, [this] { BuyWithCurrency(); });
+    btnBaseClose.OnClick([] { Log("swipe_out_close"); });
+    WhenClicked(btnRandom, [this] {
+        if (btnRandom.IsPaying())
+            return;
+        Log("swipe_out_random");
+        btnRandom.FindOpponent();
+    });
+}
+
+void SwipeOutPopup::PrepareUi()
+{
+    Popup::PrepareUi();
+    const Params& params = App::Instance()->GetParams();
+    txtAdDesc.SetText("x" + QString::number(params.matchup_swipe_more_ad_item_count));
+    txtBuyDesc.SetText("x" + QString::number(params.matchup_swipe_more_gem_item_count));
+    txtBuyCost.SetText(QString::number(params.matchup_swipe_more_gem_cost));
+    watchContainer.SetActive(swipeMoreAdUsed < params.matchup_swipe_more_ad_limit);
+}
+
+// ---- More cards
+
+void SwipeOutPopup::WatchAdd()
+{
+    Log("swipe_out_watch_ad");
+    AdManager::Instance()->ShowVideo("swipe_more_video", [](AdResult result) {
+        if (result != AdResult::WATCHED)
+            return;
+        if (App::Instance()->IsLoggedIn())
+            IndicatorLayout::ShowAtMost(PATIENCE);
+        App::Instance()->owedClaims.Owe(SWIPE_MORE_REQUEST);
+    });
+}
+
+void SwipeOutPopup::BuyWithCurrency()
+{
+    if (App::Instance()->GetMyUser().gemCount < App::Instance()->GetParams().matchup_swipe_more_gem_cost) {
+        Log("swipe_out_buy_not_enough_gem");
+        return ComingSoon::Show("ShopPopup");       // sections GEM and PROMO, ran out of GEM
+    }
+    Log("swipe_out_buy_with_gem");
+    mIsBuying = true;
+    IndicatorLayout::ShowAtMost(PATIENCE);
+    SwipeMoreRequest request;
+    request.value = SwipeMoreRequestType::GEM;
+    SendWebSocketData(request);
+}
+
+void SwipeOutPopup::OnMoreSwipes()
+{
+    IndicatorLayout::HideIndicator();
+    if (mSwipePageController)
+        onMoreSwipesAcquired();
+    HideAlone();
+}
+
+void SwipeOutPopup::OnMoreRefused(const QString& error)
+{
+    mIsBuying = false;
+    IndicatorLayout::HideIndicator();
+    if (error == "type_not_found")
+        return Hide();
+    if (error != "ad_already_limit_reached")
+        return;
+    watchContainer.SetActive(false);
+    AlertPopup::Create()
+        ->SetMessage(GetString(Strings::SWIPE_OUT_POPUP_NO_MORE_SWIPE_ITEMS))
+        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [popup = QPointer(this)] { if (popup) popup->Hide(); }, true)
+        ->SetCancelable(true)
+        ->Show();
+}
+
+void SwipeOutPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    const bool isAnswerLost = dataType == LOGIN_INFO_RESPONSE && mIsBuying;        // then the deck tells whether there are more
+    if (dataType == SWIPE_MORE_RESPONSE || isAnswerLost)
+        OnMoreSwipes();
+    else if (const auto reply = As<SwipeMoreCanWatchAdResponse>(data))
+        watchContainer.SetActive(reply->canWatch);
+}
+
+void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == SWIPE_MORE_RESPONSE)
+        return OnMoreRefused(error);
+    if (dataType != SWIPE_MORE_CAN_WATCH_AD_RESPONSE)
+        return;
+    watchContainer.SetActive(false);
+    if (error == "no_more_swipe_items")
+        buyContainer.SetActive(false);
+}
+
+// ---- The end
+
+void SwipeOutPopup::HideAlone()
+{
+    mSwipePageController = nullptr;
+    Hide();
+}
+
+void SwipeOutPopup::OnHide()
+{
+    Popup::OnHide();
+    btnRandom.Cancel();
+    if (mSwipePageController)
+        mSwipePageController->Hide();
+}
+
+QML_CLASS(SwipeOutPopup)
+#include "moc_SwipeOutPopup.cpp"

@@ -1,0 +1,170 @@
+#include "economy/EnergyRefillPopup.h"
+#include "engine/Stage.h"
+#include "fixture/SignedInGame.h"
+#include "ui/AlertPopup.h"
+#include "versus/swipe/SuperInviteSuggestionPopup.h"
+#include "versus/swipe/SuperInviteTutorialPopup.h"
+#include "versus/swipe/SwipeLoadingAnim.h"
+#include "versus/swipe/SwipeOutPopup.h"
+
+// What comes up over the deck of rivals.
+class SwipePopups : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        server->levers.silent = true;
+        ads.isReady = true;
+        app->GetMyUser().gemCount = Cost();
+    }
+    int Cost() const { return app->GetParams().matchup_swipe_more_gem_cost; }
+    static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
+
+    // Over a stand-in for the page
+    View OpenOverPage(int watched = 0)
+    {
+        page = AlertPopup::Create()->SetCancelable(true);
+        page->Show();
+        return Open<SwipeOutPopup>([&](auto* popup) { popup->SetData(watched, [this] { ++refills; }, page); });
+    }
+    // Which are there
+    static QString Left()
+    {
+        Run(0.6);
+        return QString(Find("AlertPopup").IsNull() ? "" : "page ") + (Find("SwipeOutPopup").IsNull() ? "" : "popup");
+    }
+
+    QPointer<AlertPopup> page;
+    int refills = 0;
+};
+
+TEST_F(SwipePopups, MoreCardsCostGems)
+{
+    View popup = OpenOverPage();
+    app->GetMyUser().gemCount = Cost() - 1;
+    Click(popup.Find("btnBuy"));
+    Run(0.3);
+    EXPECT_EQ(server->asked["swipe_more"], 0);
+
+    app->GetMyUser().gemCount = Cost();
+    Click(popup.Find("btnBuy"));
+    Click(popup.Find("btnBuy"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["swipe_more"] > 0; }));
+    EXPECT_EQ(server->asked["swipe_more"], 1);
+    EXPECT_FALSE(Find("IndicatorLayout").IsNull());
+    Receive("swipe_more", R"({"gem": 0})");
+    EXPECT_EQ(refills, 1);
+    EXPECT_EQ(Left(), "page ");
+    page->Hide();
+    Run(0.6);
+
+    // The answer is lost, and perhaps the purchase: the deck knows.
+    app->GetMyUser().gemCount = Cost();
+    Click(OpenOverPage().Find("btnBuy"));
+    server->levers.silent = false;
+    server->CloseSockets("me");
+    messages.clear();
+    ASSERT_TRUE(Arrives("login_info"));
+    EXPECT_EQ(refills, 2);
+    EXPECT_TRUE(RunUntil([] { return Left() == "page "; }));
+}
+
+TEST_F(SwipePopups, OnlyTheVideoForCardsBringsCards)
+{
+    const View popup = OpenOverPage();
+    app->GetMyUser().energyCount = 0;
+    EnergyRefillPopup::Open();
+    Run(0.5);
+    Click(Find("EnergyRefillPopup").Find("btnWatch"));
+    ads.End(AdResult::WATCHED);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["claim_video_energy_reward"] == 1; }));
+    Find("EnergyRefillPopup").Destroy();
+    Run(0.1);
+    Click(popup.Find("btnWatch"));
+    ads.End(AdResult::CLOSED_EARLY);
+    Run(0.3);
+    EXPECT_EQ(server->asked["swipe_more"], 0);
+
+    // The connection is lost during the video.
+    Click(popup.Find("btnWatch"));
+    EXPECT_EQ(ads.shown.last(), "swipe_more_video");
+    server->levers.silent = false;
+    server->CloseSockets("me");
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    ads.End(AdResult::WATCHED);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_more"] == 1; }));
+}
+
+TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
+{
+    const struct { const char* what; std::function<void(View)> happens; QString left; } cases[] = {
+        {"the button", [](View popup) { Click(popup.Find("btnClose")); }, ""},
+        {"the back key", [](View) { PressBackKey(); }, ""},
+        {"beside it", [](View) { ClickAt({0, 940}); }, ""},
+        {"more cards", [this](View) { Receive("swipe_more", R"({"gem": 3})"); }, "page "},
+        {"nonsense", [this](View) { ReceiveError("swipe_more", "type_not_found"); }, ""},
+        {"the limit", [this](View) {
+            ReceiveError("swipe_more", "ad_already_limit_reached");
+            Run(0.6);
+            Click(BaseLayout::GetSafeArea().Children().last().Find("btnPositive"));
+        }, ""},
+    };
+    for (const auto& c : cases) {
+        c.happens(OpenOverPage());
+        EXPECT_EQ(Left(), c.left) << c.what;
+        View(page).Destroy();
+    }
+}
+
+TEST_F(SwipePopups, OffersWhatTheServerGives)
+{
+    const int limit = app->GetParams().matchup_swipe_more_ad_limit;
+    View popup = OpenOverPage(limit);
+    const auto offered = [&] { return QString(popup.Find("btnWatch").IsActive() ? "video " : "") + (popup.Find("btnBuy").IsActive() ? "gems" : ""); };
+    EXPECT_EQ(offered(), "gems");
+    Receive("swipe_more_can_watch_ad", R"({"canWatch": true})");
+    EXPECT_EQ(offered(), "video gems");
+    ReceiveError("swipe_more_can_watch_ad", "refused");
+    EXPECT_EQ(offered(), "gems");
+    ReceiveError("swipe_more_can_watch_ad", "no_more_swipe_items");
+    EXPECT_EQ(offered(), "");
+
+    // A duel against anybody is still there.
+    app->GetMyUser().energyCount = app->GetParams().v1_random_energy_cost;
+    Click(popup.Find("btnRandom"));
+    Click(popup.Find("btnRandom"));
+    Run(0.6);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+}
+
+TEST_F(SwipePopups, ASuperInvitationIsSentOrNot)
+{
+    for (const bool isSent : {true, false}) {
+        int sent = 0;
+        const View popup = Open<SuperInviteSuggestionPopup>([&](auto* screen) { screen->SetData([&] { ++sent; }); });
+        const Button button(popup.Find(isSent ? "btnSend" : "btnBack"));
+        Click(button);
+        Click(button);
+        EXPECT_EQ(sent, isSent);
+        Run(0.6);
+        EXPECT_TRUE(Find("SuperInviteSuggestionPopup").IsNull());
+    }
+}
+
+TEST_F(SwipePopups, Pictures)
+{
+    ASSERT_TRUE(LoadBundles());
+    PictureInBothLanguages("swipe_out", [] { Open<SwipeOutPopup>(); });
+    PictureInBothLanguages("swipe_out_gems", [] { Open<SwipeOutPopup>([](auto* popup) { popup->SetData(99, {}, nullptr); }); });
+    PictureInBothLanguages("super_suggestion", [] { Open<SuperInviteSuggestionPopup>([](auto* popup) { popup->SetData({}); }); });
+    PictureInBothLanguages("super_tutorial", [] {
+        Open<SuperInviteTutorialPopup>([](auto* popup) { popup->SetData("Oğuzhan Büyükçelebioğlu", {}); });
+    });
+    auto* pile = BaseLayout::FromTemplate<SwipeLoadingAnim>("Prefabs/Items/SwipeLoadingAnim", BaseLayout::GetSafeArea());
+    View(pile).SetScale(2);
+    for (const char* name : {"swipe_loading_1", "swipe_loading_2", "swipe_loading_3", "swipe_loading_4"}) {
+        Run(0.2);
+        Picture(name);
+    }
+}
