@@ -11,9 +11,9 @@ MiniChatListLayout {
     Icon { objectName: "goEmpty"; anchors.centerIn: parent; width: 110; name: "chat"; tint: Theme.felt }
     ScrollArea {
         x: 24
-        y: 14
+        y: 8
         width: (chat.width - 48) / chat.size
-        height: (chat.height - 28) / chat.size
+        height: (chat.height - 16) / chat.size
         scale: chat.size
         transformOrigin: Item.TopLeft
 

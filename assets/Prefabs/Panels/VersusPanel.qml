@@ -26,9 +26,9 @@ VersusPanel {
         id: chat
         objectName: "mMiniChatListLayout"
         x: panel.edge + 40
-        y: panel.barTop - 378
+        y: panel.barTop - 384
         width: panel.room - 80
-        height: 354
+        height: 360
     }
     Items.VersusOptionsLayout { x: panel.edge + panel.room - 40 - width; y: 424 }      // its menu hangs over the questions
 
