@@ -103,6 +103,7 @@ TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
         {"the back key", [](View) { PressBackKey(); }, ""},
         {"beside it", [](View) { ClickAt({0, 940}); }, ""},
         {"more cards", [this](View) { Receive("swipe_more", R"({"gem": 3})"); }, "page "},
+        {"fewer gems than thought", [this](View) { ReceiveError("swipe_more", "not_enough_gems"); }, "page popup"},
         {"nonsense", [this](View) { ReceiveError("swipe_more", "type_not_found"); }, ""},
         {"the limit", [this](View) {
             ReceiveError("swipe_more", "ad_already_limit_reached");
@@ -114,6 +115,7 @@ TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
         c.happens(OpenOverPage());
         EXPECT_EQ(Left(), c.left) << c.what;
         View(page).Destroy();
+        Find("SwipeOutPopup").Destroy();
     }
 }
 
@@ -159,9 +161,10 @@ TEST_F(SwipePopups, Pictures)
     PictureInBothLanguages("swipe_out_gems", [] { Open<SwipeOutPopup>([](auto* popup) { popup->SetData(99, {}, nullptr); }); });
     PictureInBothLanguages("super_suggestion", [] { Open<SuperInviteSuggestionPopup>([](auto* popup) { popup->SetData({}); }); });
     PictureInBothLanguages("super_tutorial", [] {
-        Open<SuperInviteTutorialPopup>([](auto* popup) { popup->SetData("Oğuzhan Büyükçelebioğlu", {}); });
+        Open<SuperInviteTutorialPopup>([](auto* popup) { popup->SetData("Büyükçelebioğlu", {}); });
     });
     auto* pile = BaseLayout::FromTemplate<SwipeLoadingAnim>("Prefabs/Items/SwipeLoadingAnim", BaseLayout::GetSafeArea());
+    View(pile).SetWorldPosition({});
     View(pile).SetScale(2);
     for (const char* name : {"swipe_loading_1", "swipe_loading_2", "swipe_loading_3", "swipe_loading_4"}) {
         Run(0.2);

@@ -8,7 +8,7 @@ Tile {
     radius: width * 0.16
     lip: Math.round(width * 0.05)
     face: Theme.violet
-    inlay: width > 150 ? "#73FFFFFF" : "transparent"
+    inlay: width >= 150 ? "#73FFFFFF" : "transparent"
 
     Icon {
         anchors.centerIn: parent

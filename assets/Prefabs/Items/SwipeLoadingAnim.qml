@@ -10,20 +10,21 @@ SwipeLoadingAnim {
         property real place
 
         objectName: "swipeObject"
+        width: 150
         x: (anim.width - width) / 2 + 8 * (place - 1)
         y: (anim.height - height) / 2
         rotation: 9 * (place - 1)
     }
 
     id: anim
-    width: 300
-    height: 320
+    width: 240
+    height: 240
 
     Card { place: anim.moved }
     Card { place: 1 + anim.moved }
     Card {
         place: 2 - 2 * anim.moved
-        transform: Translate { x: 230 * anim.thrown }
+        transform: Translate { x: 165 * anim.thrown }
     }
 
     SequentialAnimation {

@@ -7,23 +7,24 @@ SuperInviteTutorialPopup {
 
     PopupFrame {
         gives: true
-        boxHeight: 1480
+        boxHeight: 1500
         closeButton.visible: false
 
         PlainText {
             objectName: "txtTitle"
             x: 60
-            y: 60
+            y: 48
             width: parent.width - 120
-            height: 90
+            height: 150
             horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
             font.pixelSize: 64
-            smallest: 42
+            smallest: 46
         }
         PlainText {
             objectName: "txtDesc"
             x: 70
-            y: 162
+            y: 206
             width: parent.width - 140
             height: 130
             horizontalAlignment: Text.AlignHCenter
@@ -35,7 +36,7 @@ SuperInviteTutorialPopup {
         PlainText {
             objectName: "txtCardUpperTitle"
             x: 70
-            y: 316
+            y: 344
             width: parent.width - 140
             height: 60
             horizontalAlignment: Text.AlignHCenter
@@ -44,7 +45,7 @@ SuperInviteTutorialPopup {
         Items.SuperInviteButtonsLayout {
             objectName: "mButtons"
             x: (parent.width - width) / 2
-            y: 1220
+            y: 1240
         }
     }
 }

@@ -9,7 +9,7 @@ SwipeOutPopup {
 
         height: 290
 
-        CardBack { x: 64; y: 102; width: 96; rotation: -8 }
+        CardBack { x: 64; y: 102; width: 96; rotation: -8; face: Theme.night }
         PlainText {
             id: count
             x: 184
@@ -33,12 +33,12 @@ SwipeOutPopup {
     PopupFrame {
         id: frame
         gives: true
-        headroom: 260
+        headroom: 280
         boxHeight: 336 + ways.height + 70
 
-        CardBack { x: parent.width / 2 - 240; y: -130; rotation: -16 }
-        CardBack { x: parent.width / 2 + 40; y: -130; rotation: 16 }
-        CardBack { x: parent.width / 2 - 100; y: -170 }
+        CardBack { x: parent.width / 2 - 240; y: -160; rotation: -16 }
+        CardBack { x: parent.width / 2 + 40; y: -160; rotation: 16 }
+        CardBack { x: parent.width / 2 - 100; y: -200 }
         PlainText {
             x: 60
             y: 140
@@ -78,8 +78,9 @@ SwipeOutPopup {
             Way {
                 objectName: "buyContainer"
                 face: Theme.violet
+                desc.data: LocalizedText { type: "SWIPE_OUT_POPUP_BUY_DESC" }
                 count.objectName: "txtBuyDesc"
-                button { objectName: "btnBuy"; face: watch.visible ? Theme.paper : Theme.you; currency: "gem"; label.objectName: "txtBuyCost" }
+                button { objectName: "btnBuy"; face: watch.visible ? Theme.paper : Theme.you; currency: "gem"; label { objectName: "txtBuyCost"; font.pixelSize: 60 } }
             }
             TileButton {
                 objectName: "btnRandom"

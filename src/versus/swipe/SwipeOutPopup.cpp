@@ -71,7 +71,7 @@ void SwipeOutPopup::BuyWithCurrency()
 {
     if (App::Instance()->GetMyUser().gemCount < App::Instance()->GetParams().matchup_swipe_more_gem_cost) {
         Log("swipe_out_buy_not_enough_gem");
-        return ComingSoon::Show("ShopPopup");       // sections GEM and PROMO, ran out of GEM
+        return OpenShop();
     }
     Log("swipe_out_buy_with_gem");
     mIsBuying = true;
@@ -79,6 +79,11 @@ void SwipeOutPopup::BuyWithCurrency()
     SwipeMoreRequest request;
     request.value = SwipeMoreRequestType::GEM;
     SendWebSocketData(request);
+}
+
+void SwipeOutPopup::OpenShop()
+{
+    ComingSoon::Show("ShopPopup");      // sections GEM and PROMO, ran out of GEM
 }
 
 void SwipeOutPopup::OnMoreSwipes()
@@ -118,6 +123,11 @@ void SwipeOutPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std
 void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (const auto left = RawAs<CurrentGemResponse>(data); left && dataType == SWIPE_MORE_RESPONSE && error == "not_enough_gems") {
+        App::Instance()->GetMyUser().gemCount = left->gem;      // the server knows
+        App::Instance()->SetMyUser(App::Instance()->GetMyUser(), true);
+        OpenShop();
+    }
     if (dataType == SWIPE_MORE_RESPONSE)
         return OnMoreRefused(error);
     if (dataType != SWIPE_MORE_CAN_WATCH_AD_RESPONSE)
