@@ -226,6 +226,16 @@ TEST_F(VersusScene, TheResultOpensWhenTheLastQuestionRunsOutOnTheBoard)
     EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
 }
 
+TEST_F(VersusScene, TheResultOpensWhenTheDuelEndsWhileTheQuestionCloses)
+{
+    OpenEnd(2);
+    Start();
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    The<VersusQuestionPanel>()->Hide(false);
+    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
+    EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
+}
+
 TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallowed)
 {
     OpenDuel(false);

@@ -61,6 +61,7 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
     if (VersusGameEndPanel::sInstance)
         AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
+    VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
     VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.On(e, datas, [] {
         DeltaCurrencyData coins;
         coins.deltaCoin = App::Instance()->GetParams().GetWatchEarnParams().reward_coin_count;
