@@ -36,10 +36,26 @@ void StartFor(GameServer& server, Account& me, const Json& duel)
     server.Send(me.uid, "1v1_match_started", {{"match", DuelFor(server, duel, me)}, {"match_id", duel["id"]}});
 }
 
+}
+
+bool MayMeet(const Account& one, const Account& other)
+{
+    return &one != &other && Country(one.profile["country"]) == Country(other.profile["country"]) && !HasBlocked(one, other.uid) && !HasBlocked(other, one.uid);
+}
+
+void BeginDuel(GameServer& server, const char* type, Account& me, Account& other)
+{
+    Json& duel = server.Get<Duels>().Create(type, {me.uid, other.uid});
+    server.Get<DuelSessions>().Begin(duel);
+    StartFor(server, me, duel);
+    Add(other.profile, "total_vs", 1);
+    server.Send(other.uid, "1v1_" + std::string(type) + "_match_started", {{"match", DuelRowFor(server, duel, other)}});
+}
+
+namespace {
 bool CanMeet(GameServer& server, const Account& one, const Account& other)
 {
-    return &one != &other && Country(one.profile["country"]) == Country(other.profile["country"]) && !HasBlocked(one, other.uid)
-           && !HasBlocked(other, one.uid) && !server.Get<Duels>().Running(one.uid, other.uid);
+    return MayMeet(one, other) && !server.Get<Duels>().Running(one.uid, other.uid);
 }
 
 // The other one has played his first turn already, or is at it.
@@ -106,13 +122,7 @@ void AnswerInvitation(GameServer& server, Account& me, int id, bool isAccepted)
     TellAdded(server, me, "invite", isAccepted ? "accept" : "reject");
     if (!isAccepted)
         return server.Send(from, "vs_invite_rejected", {{"id", id}, {"uid", me.uid}});
-
-    Json& duel = server.Get<Duels>().Create("invite", {me.uid, from}); // who is there begins
-    server.Get<DuelSessions>().Begin(duel);
-    StartFor(server, me, duel);
-    Account& other = *server.accounts->Find(from);
-    Add(other.profile, "total_vs", 1);
-    server.Send(from, "1v1_invite_match_started", {{"match", DuelRowFor(server, duel, other)}});
+    BeginDuel(server, "invite", me, *server.accounts->Find(from));
 }
 
 const Json* FindInvitation(GameServer& server, const std::string& from, const std::string& to)

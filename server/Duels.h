@@ -65,6 +65,9 @@ Json DuelFor(GameServer& server, const Json& duel, const Account& me);
 Json DuelRowFor(GameServer& server, const Json& duel, const Account& me);
 Json DuelQuestionFor(GameServer& server, const Json& duel, const Json& question, const Account& me);
 
+bool MayMeet(const Account& one, const Account& other); // whatever they play already
+// Between two who want it. The first one is there, and begins.
+void BeginDuel(GameServer& server, const char* type, Account& me, Account& other);
 void GiveTurn(GameServer& server, Json& duel, int side);
 void EndDuel(GameServer& server, Json& duel, const char* type, int loser, const Json& answer = nullptr);
 // Tells both what has happened, and how the duel stands now. Who looks elsewhere hears only what names the duel.

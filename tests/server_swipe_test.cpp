@@ -1,0 +1,86 @@
+#include "Clock.h"
+#include "fixture/Peer.h"
+
+namespace {
+// Ann and Bob, two people; the bots keep out of it.
+struct ServerSwipe : testing::Test
+{
+    void SetUp() override
+    {
+        ASSERT_TRUE(server.Listen());
+        server.levers.botsWait = 1e9;
+        ann.SignUp("Ann");
+        bob.SignUp("Bob");
+        a = ann.account["uid"];
+        b = bob.account["uid"];
+    }
+    static json List(Peer& peer) { return peer.Ask("swipe_list", nullptr, "swipe_list"); }
+    static json Act(Peer& peer, const char* reason, const json& to, bool isLiked = true, const char* answer = "swipe_action")
+    {
+        return peer.Ask("swipe_action", {{"reason", reason}, {"to_id", to}, {"val", isLiked}}, answer);
+    }
+
+    GameServer server;
+    Peer ann{server}, bob{server};
+    std::string a, b;
+};
+}
+
+TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
+{
+    const json list = ann.Ask("swipe_add_to_list", {{"id", b}}, "swipe_list");
+    EXPECT_EQ(list["current_order"], 1);
+    EXPECT_EQ(list["items"][0]["user"]["uid"], b);
+    EXPECT_EQ(list["items"][0]["list_order"], -1);
+    EXPECT_EQ(Act(ann, "superlike", b), (json{{"funds", {{"gem", 45}, {"coin", 500}}}, {"match_up", false}, {"existing_match", -1}}));
+    EXPECT_EQ(Act(ann, "superlike", b)["funds"]["gem"], 45) << "the answer was lost";
+
+    const json invited = List(bob)["items"][0];
+    EXPECT_EQ(invited["user"]["uid"], a);
+    EXPECT_EQ(invited["reason"], "superlike");
+    const json match = Act(bob, "like", a);
+    EXPECT_EQ(match["match_up"], true);
+    EXPECT_EQ(match["existing_match"], -1);
+    const json started = bob.Hear("1v1_match_started")["match"];
+    EXPECT_EQ(started["opponent"]["uid"], a);
+    EXPECT_EQ(ann.Hear("1v1_swipe_match_started")["match"]["id"], started["id"]);
+    EXPECT_EQ(Act(ann, "like", b)["existing_match"], started["id"]) << "they play already";
+}
+
+TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
+{
+    const json cards = List(ann)["items"];
+    ASSERT_GE(cards.size(), 10u);
+    const auto uid = [&](int place) { return cards[place]["user"]["uid"]; };
+    for (int place = 0; place < 3; ++place)
+        Act(ann, "like", uid(place), false);
+    EXPECT_EQ(List(ann)["current_order"], 4);
+    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the first one is free";
+    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the answer was lost";
+    EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 48);
+    Act(ann, "undo", uid(7), true, "nothing_to_undo");
+    EXPECT_EQ(List(ann)["current_order"], 2);
+    server.ChangeProfile(a, {{"gem", 1}});
+    EXPECT_EQ(Act(ann, "undo", uid(0), true, "not_enough_gems"), (json{{"gem", 1}}));
+
+    server.levers.clockShift = 86401;
+    EXPECT_EQ(List(ann)["current_order"], 1) << "a new deck every day";
+    EXPECT_EQ(ann.SignIn()["free_usage"]["undo_used"], false);
+}
+
+TEST_F(ServerSwipe, VideosAndGemsBringMoreCards)
+{
+    const size_t count = List(ann)["items"].size();
+    ann.Ask("swipe_more", {{"value", "love"}}, "type_not_found");
+    for (int video = 0; video < 3; ++video) {
+        EXPECT_EQ(ann.Ask("swipe_more_can_watch_ad", nullptr, "swipe_more_can_watch_ad")["canWatch"], true);
+        ann.Ask("swipe_more", {{"value", "ad"}}, "swipe_more");
+    }
+    EXPECT_EQ(ann.Ask("swipe_more_can_watch_ad", nullptr, "swipe_more_can_watch_ad")["canWatch"], false);
+    ann.Ask("swipe_more", {{"value", "ad"}}, "ad_already_limit_reached");
+    EXPECT_EQ(ann.Ask("swipe_more", {{"value", "gem"}}, "swipe_more")["gem"], 40);
+    EXPECT_EQ(List(ann)["items"].size(), count + 25);
+    ann.Ask("swipe_more", {{"value", "gem"}}, "swipe_more");
+    ann.Ask("swipe_more", {{"value", "gem"}}, "no_more_swipe_items");
+    EXPECT_EQ(ann.SignIn()["gem"], 30);
+}
