@@ -201,6 +201,12 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the server knows what is left
             OnBoosterUsed(*reply);
         break;
+    case WebSocketDataType::SWIPE_ACTION_RESPONSE:
+        if (const auto reply = RawAs<CurrentGemResponse>(data); reply && error == "not_enough_gems") {
+            GetMyUser().gemCount = reply->gem;
+            SetMyUser(GetMyUser());
+        }
+        break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
         break;

@@ -6,7 +6,7 @@
 #include "engagement/ReminderManager.h"
 #include "protocol/VersusChatMessages.h"
 #include "protocol/VersusMessages.h"
-#include "ui/ComingSoon.h"
+#include "versus/swipe/SwipePageController.h"
 
 namespace {
 template <class List, class Test>
@@ -170,7 +170,8 @@ bool AppVersus::MarkChatRead(int matchId)
 void AppVersus::TryShowInterstitialForZindleGame(bool isGameEnd)
 {
     static constexpr char PLACE[] = "versus_turn_changed";
-    ComingSoon::Hook("SwipePageController: while it is there, nothing covers it");
+    if (SwipePageController::sInstance)
+        return;                                 // nothing covers the deck
     AnalyticsManager::Instance()->LogEvent(PLACE);
     if (!AdManager::Instance()->ShowInterstitialIfNeed(PLACE, ModeType::ZINDLE_MODE) && isGameEnd)
         ReminderManager::Instance()->CheckGameEndOffers();

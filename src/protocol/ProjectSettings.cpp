@@ -4,6 +4,7 @@
 #include "engine/Device.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
+#include <QRegularExpression>
 #include <QSettings>
 
 namespace {
@@ -58,6 +59,12 @@ QString ProjectSettings::GetWebSocketUrl() { return sApiBaseUrl.isEmpty() ? "" :
 QString ProjectSettings::GetShareLinkUrl() { return DeepLink("share"); }
 QString ProjectSettings::GetLobbyDeepLinkUrl(const QString& lobbyKey) { return DeepLink("lobby") + "&param=" + lobbyKey; }
 QString ProjectSettings::GetFriendDeepLinkUrl(const QString& shareId) { return DeepLink("friend") + "&param=" + shareId.mid(1); }
+
+QString ProjectSettings::GetInstagramUrl(const QString& handle)
+{
+    static const QRegularExpression sHandle(QRegularExpression::anchoredPattern("[A-Za-z0-9._]+"));
+    return sHandle.match(handle).hasMatch() ? Setting("INSTAGRAM_URL", "https://www.instagram.com/") + handle : QString();
+}
 
 QString ProjectSettings::EncryptToken(const QString& key, const QString& authToken)
 {

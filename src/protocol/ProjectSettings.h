@@ -8,6 +8,7 @@
 //     BALANCER_BASE_URL_PROD, …_DEV, …_LOCAL, BALANCER_PORT_PROD, …_DEV, …_LOCAL
 //     ENCRYPTION_TOKEN_KEY            16 characters that the server knows too
 //     FACEBOOK_GRAPH_HOST             where the photos of its players are
+//     INSTAGRAM_URL                   what stands before a player's handle in the address of his page there
 //     AD_APPLICATION_ID_ANDROID, AD_REWARDED_ZONE_ID_ANDROID, AD_INTERSTITIAL_ZONE_ID_ANDROID, and …_IOS: the ad service's names for the game
 //     IS_TESTING_ENABLED and the other switches: 1 is on
 namespace ProjectSettings {
@@ -39,6 +40,9 @@ QString GetWebSocketUrl();                                  // empty while no se
 QString GetShareLinkUrl();
 QString GetLobbyDeepLinkUrl(const QString& lobbyKey);
 QString GetFriendDeepLinkUrl(const QString& shareId);       // "#" and the id
+
+// A player's own page; empty when his handle makes no address.
+QString GetInstagramUrl(const QString& handle);
 
 // A player's token as the server expects it from a device: the first 16 characters, encrypted, as "12,255,0,…". Null when the
 // token or the key does not have 16 plain characters.

@@ -3,11 +3,14 @@ import Brainwisp
 import "." as Items
 
 BigImageLayout {
+    property alias radius: ground.radius        // of the card
+
     id: layout
     fillsParent: true
     visible: false
 
     Rectangle {
+        id: ground
         anchors.fill: parent
         color: Theme.dim
     }

@@ -8,8 +8,8 @@
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/ComingSoon.h"
 #include "versus/list/VersusListLayout.h"
+#include "versus/swipe/SwipePageController.h"
 
 namespace {
 constexpr double OPENED_AFTER = 0.4;
@@ -69,7 +69,7 @@ void VersusListPopup::OnBuyButtonClicked(CurrencyType currencyType)
 void VersusListPopup::OnSwipeClicked()
 {
     goRandomBtnTutorialAnimator.SetActive(false);
-    ComingSoon::Show("SwipePageController");
+    SwipePageController::Open();
 }
 
 // Who closes the sheet before the match was asked for pays nothing.

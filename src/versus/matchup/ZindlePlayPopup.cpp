@@ -6,9 +6,9 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
-#include "ui/ComingSoon.h"
 #include "versus/MatchUp.h"
 #include "versus/list/VersusPageController.h"
+#include "versus/swipe/SwipePageController.h"
 
 namespace {
 constexpr double OPENED_AFTER = 0.41;
@@ -73,7 +73,7 @@ void ZindlePlayPopup::OnSwipeClicked()
     AnalyticsManager::Instance()->LogEvent("zindle_popup_swipe_button_clicked");
     PreferenceHelper::SetBool(PreferenceKey::SHOW_VERSUS_LIST_POPUP_SWIPE_ITEM, true);
     swipeButtonSoftTutorialAnimator.SetActive(false);
-    ComingSoon::Show("SwipePageController");
+    SwipePageController::Open();
 }
 
 void ZindlePlayPopup::OnRandomClicked()

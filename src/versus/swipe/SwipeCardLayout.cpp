@@ -1,0 +1,240 @@
+#include "versus/swipe/SwipeCardLayout.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppConfig.h"
+#include "app/AppContent.h"
+#include "core/Extension.h"
+#include "core/SystemUtils.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "protocol/Player.h"
+#include "protocol/ProjectSettings.h"
+#include "social/chat/ReportUserPopup.h"
+#include "ui/AvatarView.h"
+#include "ui/BigImageLayout.h"
+#include "ui/DragArea.h"
+
+namespace {
+constexpr double THROWN_FROM = 350, OUT_OF_SIGHT = 3000, TILT = -0.02, MOVE_TIME = 0.5, COMES_UP_AFTER = 0.3, SWAY_TIME = 0.3;
+constexpr double BENEATH = 0.8;
+
+void Log(const char* event)
+{
+    AnalyticsManager::Instance()->LogEvent(event);
+}
+}
+
+void SwipeCardLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    const auto onBegin = [this](QPointF finger) {
+        StopMoving();
+        isTouched = true;
+        mFinger = mapFromScene(finger).x();
+    };
+    rtCard->Listen(onBegin, [this](QPointF finger) { OnDrag(mapFromScene(finger).x()); }, [this](QPointF) { OnDragEnd(); });
+}
+
+void SwipeCardLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    btnProfile.OnClick([this] {
+        Log("swipe_card_avatar_zoom_click");
+        if (const Sprite photo = avatarView->GetProfileSprite(); !photo.IsNull())
+            bigImageLayout->SetData(photo)->Show();
+    });
+    WhenClicked(btnInstagram, [this] {
+        Log("swipe_card_instagram_button_click");
+        SystemUtils::OpenURL(ProjectSettings::GetInstagramUrl(mSwipeCardData.user.customization.socials.instagram));
+    });
+    WhenClicked(btnReport, [this] { Report(); });
+    WhenClicked(btnTutorialSkip, [this] { OnSwipedLeft(); });
+}
+
+void SwipeCardLayout::Report()
+{
+    Log("swipe_card_report_button_click");
+    if (mReportUserPopup)
+        mReportUserPopup->Hide();
+    mReportUserPopup = ReportUserPopup::Create()->SetCancelable(true)->SetData(mSwipeCardData.user.uid);
+}
+
+// ---- The player
+
+void SwipeCardLayout::SetData(const SwipeCardItem& swipeCardData, SwipeCardLayoutHandler* handler)
+{
+    mSwipeCardData = swipeCardData;
+    mHandler = handler;
+    const SwipeUser& user = mSwipeCardData.user;
+    const bool isLesson = mSwipeCardData.TutorialCardIndex > 0;
+    for (int i = 0; i < goTutorialCards.size(); ++i)
+        goTutorialCards[i].SetActive(i == mSwipeCardData.TutorialCardIndex - 1);
+    bigImageLayout->Hide();
+
+    avatarView->SetData(user.ToPlayer());
+    AppContent::Instance()->SetThisCoverImage(imgCover, user.customization);
+    if (const CoverImageData* cover = AppConfig::Instance()->GetCoverData(user.customization.cover_image)) {
+        imgCoverBack.SetColorHex(cover->second_color_code);
+        avatarView->SetRing(Extension::ToColor(cover->color_code));
+    }
+    txtName.SetText(user.nickname);
+    txtLevel.SetText(QString::number(user.level.level));
+    txtTrophy.SetText(QString::number(user.best_trophy));
+    imgOnlineDot.SetActive(mSwipeCardData.is_online);
+    superlikeContainer.SetActive(mSwipeCardData.reason == SwipeCardShowReason::SUPERLIKE);
+    txtSuperlikeName.SetText(GetString(Strings::SWIPE_CARD_YOU_GOT_SUPER_LIKED));
+    SetLeagueType(user.league);
+    SetCategoryItems(user.favorite_categories);
+
+    btnInstagram.SetActive(isLesson || !ProjectSettings::GetInstagramUrl(user.customization.socials.instagram).isEmpty());
+    btnInstagram.SetInteractable(!isLesson);
+    btnReport.SetInteractable(!isLesson);
+}
+
+void SwipeCardLayout::SetLeagueType(LeagueType type)
+{
+    const QList<League>& leagues = AppConfig::Instance()->GetLeaguesConfigData().leagues;
+    const Sprite icon = AppContent::GetLeaguesSprites().value(int(type));
+    const bool isKnown = !icon.IsNull() && std::any_of(leagues.begin(), leagues.end(), [type](const League& league) { return league.id == int(type); });
+    goLeagueContainer.SetActive(isKnown);
+    txtLeagueName.SetText(LocalizationManager::GetLeagueString(int(type)));
+    imgLeagueIcon.SetSprite(icon);
+    imgLeagueBG.SetColor(AppContent::GetLeaguesColors().value(int(type)));
+}
+
+// Those in which he has missed most. The first category of the catalogue is the mix of all others.
+void SwipeCardLayout::SetCategoryItems(const QList<FavoriteCategory>& favorites)
+{
+    QList<FavoriteCategory> best;
+    std::copy_if(favorites.begin(), favorites.end(), std::back_inserter(best), [](const FavoriteCategory& favorite) {
+        return favorite.category_id > 1 && AppConfig::Instance()->GetCategoryById(favorite.category_id);
+    });
+    std::stable_sort(best.begin(), best.end(), [](const FavoriteCategory& a, const FavoriteCategory& b) { return a.correct - a.total < b.correct - b.total; });
+    best += GetRandomFavoriteCategories(best, int(categoryItems.size() - best.size()));
+    for (int i = 0; i < categoryItems.size(); ++i)
+        categoryItems[i]->SetData(i < best.size() ? best[i].category_id : 0, this);
+}
+
+// ---- Its way
+
+double SwipeCardLayout::PositionX() const
+{
+    return rtCard.LocalPosition().x();
+}
+
+void SwipeCardLayout::StopMoving()
+{
+    for (int* tween : {&mMoving, &mTurning, &mSwaying})
+        Tween::Cancel(std::exchange(*tween, 0));
+}
+
+void SwipeCardLayout::Move(double x, QEasingCurve::Type curve)
+{
+    StopMoving();
+    mTurning = Tween::Rotate(rtCard, 0, MOVE_TIME).Ease(curve);
+    mMoving = Tween::MoveX(rtCard, x, MOVE_TIME).Ease(curve);
+}
+
+void SwipeCardLayout::OnDrag(double finger)
+{
+    const double moved = finger - std::exchange(mFinger, finger);
+    rtCard.SetRotation(rtCard.Rotation() + moved * TILT);
+    rtCard.SetLocalPositionX(PositionX() + moved);
+    const double side = PositionX() / THROWN_FROM;
+    const int lesson = mSwipeCardData.TutorialCardIndex;
+    if ((lesson == 1 && side > 0) || (lesson == 2 && side < 0))
+        goTutorialCards[lesson - 1].SetAlpha(qBound(0.0, 1.75 - std::abs(side), 1.0));
+    if (mHandler)
+        mHandler->OnCardApproachingSide(this, side);
+}
+
+void SwipeCardLayout::OnDragEnd()
+{
+    if (mHandler)
+        mHandler->OnCardApproachingSide(this, 0);
+    const int lesson = mSwipeCardData.TutorialCardIndex;
+    if (canCompleteDrag && PositionX() > THROWN_FROM && lesson != 2)
+        OnSwipedRight(false);
+    else if (canCompleteDrag && PositionX() < -THROWN_FROM && lesson != 1)
+        OnSwipedLeft();
+    else
+        ResetCard(false);
+}
+
+// A thrown one keeps its speed; one that lies still gathers it first.
+void SwipeCardLayout::FlyOut(double x)
+{
+    SetInteractable(false);
+    Move(x, std::abs(PositionX()) > THROWN_FROM ? QEasingCurve::Linear : QEasingCurve::InQuad);
+}
+
+void SwipeCardLayout::OnSwipedRight(bool isFromHandler)
+{
+    FlyOut(OUT_OF_SIGHT);
+    if (mHandler && !isFromHandler)
+        mHandler->OnCardSwipedRight(this);
+}
+
+void SwipeCardLayout::OnSwipedLeft()
+{
+    FlyOut(-OUT_OF_SIGHT);
+    if (mHandler)
+        mHandler->OnCardSwipedLeft(this);
+}
+
+void SwipeCardLayout::ResetCard(bool immediate)
+{
+    for (const View& lesson : goTutorialCards)
+        lesson.SetAlpha(1);
+    if (!immediate)
+        return Move(0, QEasingCurve::OutBack);
+    StopMoving();
+    Tween::Cancel(mRising);
+    rtCard.SetRotation(0);
+    rtCard.SetLocalPosition({0, 0});
+}
+
+void SwipeCardLayout::SkipImmediate()
+{
+    StopMoving();
+    rtCard.SetRotation(0);
+    rtCard.SetLocalPositionX(-OUT_OF_SIGHT);
+}
+
+void SwipeCardLayout::ComeUpAnimation()
+{
+    Tween::Cancel(mRising);
+    mRising = Tween::MoveY(rtCard, 0, MOVE_TIME).After(COMES_UP_AFTER).Ease(QEasingCurve::OutBack);
+}
+
+void SwipeCardLayout::SetInteractable(bool interactable)
+{
+    View(this).SetBlockRaycast(interactable);
+    Tween::Cancel(mScaling);
+    mScaling = Tween::Scale(rtCard, interactable ? 1 : BENEATH, 0.3).Ease(QEasingCurve::InOutBack);
+}
+
+void SwipeCardLayout::HideCard(bool hide, bool immediate)
+{
+    Tween::Alpha(View(this), hide ? 0 : 1, immediate ? 0 : 0.25);
+}
+
+void SwipeCardLayout::ShowTutorial()
+{
+    if (isTouched)
+        return;
+    StopMoving();
+    const auto sway = [this](double from, double to) {
+        Tween tween = Tween::Value(this, from, to, SWAY_TIME);
+        tween.Ease(QEasingCurve::InOutSine).OnUpdate([this](double side) {
+            rtCard.SetRotation(-5 * side);
+            rtCard.SetLocalPositionX(100 * side);
+        });
+        return tween;
+    };
+    mSwaying = sway(0, -1).OnComplete([this, sway] {
+        mSwaying = sway(-1, 1).PingPong(4).OnComplete([this, sway] { mSwaying = sway(-1, 0); });
+    });
+}
+
+QML_CLASS(SwipeCardLayout)
+#include "moc_SwipeCardLayout.cpp"

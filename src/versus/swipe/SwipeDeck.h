@@ -1,0 +1,40 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/SwipeRecords.h"
+
+class SwipeCardLayout;
+class SwipeCardLayoutHandler;
+
+// Three cards that are used again and again: the one decided last, out of sight; the one before the player; the next, beneath it.
+class SwipeDeck : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetDeck(const QList<SwipeCardItem>& cardItems, int currentCardIndex, SwipeCardLayoutHandler* handler);
+    void GoToNextCard();
+    void Undo();                                // back to the one decided last
+    void BringBack();                           // the current one, which was thrown out
+    void SkipCurrent();                         // without a decision
+    void SetCanCompleteDrag(bool canComplete);
+
+    SwipeCardLayout* GetCurrentCard() const { return mSlots[CURRENT]; }
+    int GetCurrentCardIndex() const { return mCurrentCardIndex; }
+    const SwipeCardItem& GetPreviousCardData() const { return mItems[mCurrentCardIndex - 1]; }
+    bool IsFinished() const { return mCurrentCardIndex >= mItems.size(); }
+
+protected:
+    void OnAwake() override;
+
+private:
+    enum Slot { PREVIOUS, CURRENT, NEXT };
+    void Fill(Slot slot);
+
+    ViewList<Widget<SwipeCardLayout>> swipeCardLayouts{this, "swipeCardLayouts"};
+    QList<SwipeCardLayout*> mSlots;
+    QList<SwipeCardItem> mItems;
+    SwipeCardLayoutHandler* mHandler = nullptr;
+    int mCurrentCardIndex = 0;
+    bool mIsFirstTime = true;                   // the cards are still to come up
+};

@@ -1,0 +1,255 @@
+#include "versus/swipe/SwipePageController.h"
+#include "app/AnalyticsManager.h"
+#include "app/AppConfig.h"
+#include "app/AppEvents.h"
+#include "app/AppPlayer.h"
+#include "app/SampleData.h"
+#include "core/PreferenceHelper.h"
+#include "economy/EnergyRefillPopup.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainSceneController.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
+#include "versus/MatchUp.h"
+#include "versus/swipe/SwipeDeck.h"
+#include "versus/swipe/SwipeOutPopup.h"
+
+namespace {
+constexpr double CLOSE_AFTER = 1;
+constexpr int ADDED = -1;                       // the order of a card that comes next
+}
+
+SwipePageController* SwipePageController::Create(const View& parent)
+{
+    return FromTemplate<SwipePageController>("Prefabs/Panels/SwipePage", parent);
+}
+
+void SwipePageController::Open(const QString& uidToAdd)
+{
+    if (sInstance)
+        return;                                 // the second of two quick taps
+    SwipePageController* page = Create()->SetCancelable<SwipePageController>(true, true);
+    page->SetData(uidToAdd);
+    page->Show();
+}
+
+void SwipePageController::OnAwake()
+{
+    BaseController::OnAwake();
+    sInstance = this;
+    ComingSoon::Hook("TutorialPopup explains likes and super invitations, unless it has done so before");
+}
+
+void SwipePageController::SetData(const QString& uidToAdd)
+{
+    mUidToAdd = uidToAdd;
+    AskForList();
+}
+
+void SwipePageController::Show(double time)
+{
+    BaseController::Show(time);
+    goLoadingAnim.SetScale(0);
+    Tween::Scale(goLoadingAnim, 2, 0.3).Ease(QEasingCurve::OutBack);
+}
+
+void SwipePageController::Hide(bool willItBeDestroyed)
+{
+    if (sInstance == this)
+        sInstance = nullptr;
+    BaseController::Hide(willItBeDestroyed);
+}
+
+void SwipePageController::SetListeners()
+{
+    BaseController::SetListeners();
+    mMainHeaderLayout->AddListener(this);
+    const auto log = [](const char* event) { AnalyticsManager::Instance()->LogEvent(event); };
+    WhenClicked(btnClose, [this, log] {
+        log("swipe_close_button_clicked");
+        Hide();
+    });
+    btnLike.OnClick([this, log] {
+        log("swipe_like_button_clicked");
+        mDeck->GetCurrentCard()->OnSwipedRight(false);
+    });
+    btnDislike.OnClick([this, log] {
+        log("swipe_dislike_button_clicked");
+        mDeck->GetCurrentCard()->OnSwipedLeft();
+    });
+    WhenClicked(btnUndo, [this] { OnUndoClicked(); });
+    WhenClicked(btnSuperLike, [this] { OnSuperLikeClicked(); });
+    WhenClicked(btnRandom, [this] {
+        if (!mIsBusy)
+            MatchUp::FindOpponent();
+    });
+}
+
+void SwipePageController::OnStart()
+{
+    BaseController::OnStart();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    const Params& params = AppConfig::Instance()->GetParams();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    txtUndoCost.SetText(QString::number(params.matchup_swipe_undo_gem_cost));
+    txtSuperLikeCost.SetText(QString::number(params.matchup_swipe_superlike_gem_cost));
+    btnClose.SetActive(false);
+    Tween::Delay(this, CLOSE_AFTER, [this] { btnClose.SetActive(true); });
+}
+
+void SwipePageController::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    if (currencyType == CurrencyType::ENERGY)
+        return EnergyRefillPopup::Open();
+    MainSceneController::OpenShop(currencyType);
+    Hide();
+}
+
+// ---- The deck
+
+void SwipePageController::AskForList()
+{
+    mIsListAwaited = true;
+    if (mUidToAdd.isEmpty())
+        return SendWebSocketData(GetSwipeListRequest());
+    SwipeAddToListRequest request;
+    request.id = mUidToAdd;
+    SendWebSocketData(request);
+}
+
+void SwipePageController::ProcessNewDeckData(const GetSwipeListResponse& response)
+{
+    mIsListAwaited = false;
+    mUidToAdd.clear();
+    mSwipeMoreAdUsed = response.swipe_more_ad_used;
+    Tween::Scale(goLoadingAnim, 0, 0.5).Ease(QEasingCurve::InExpo);
+
+    QList<SwipeCardItem> items = response.items;
+    const int current = qMax(0, response.current_order - 1);
+    std::stable_sort(items.begin(), items.end(), [](const SwipeCardItem& a, const SwipeCardItem& b) { return a.list_order < b.list_order; });
+    if (current < items.size() && items.first().list_order == ADDED)
+        items.move(0, current);
+    if (!items.isEmpty())
+        items = CheckTutorialCards(current) + items;
+    mDeck->SetDeck(items, current, this);
+    RefreshUndo(current > 0 && !std::exchange(mIsFirstTime, false));
+    if (mDeck->IsFinished())
+        return OnListFinished();
+    btnsHolder.SetActive(true);
+    SetBusy(false);
+}
+
+void SwipePageController::GoToNextCard()
+{
+    mDeck->GoToNextCard();
+    if (mDeck->IsFinished())
+        OnListFinished();
+    else
+        GoOnSoon();
+}
+
+void SwipePageController::OnListFinished()
+{
+    btnsHolder.SetActive(false);
+    mSwipeOutPopup = SwipeOutPopup::Create()->SetCancelable(true);
+    mSwipeOutPopup->SetData(mSwipeMoreAdUsed, [this] { OnMoreSwipesAcquired(); }, this);
+}
+
+void SwipePageController::OnMoreSwipesAcquired()
+{
+    AnalyticsManager::Instance()->LogEvent("swipe_more_new_swipes_acquired");
+    AskForList();
+}
+
+// ---- The first cards of all
+
+QList<SwipeCardItem> SwipePageController::CheckTutorialCards(int currentCardIndex)
+{
+    if (currentCardIndex > 0 || PreferenceHelper::GetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false))
+        return {};
+    PreferenceHelper::SetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, true);
+    QList<SwipeCardItem> cards;
+    for (const SwipeUser& user : SampleData::GetDummySwipeUsers()) {
+        SwipeCardItem card;
+        card.is_online = true;
+        card.user = user;
+        card.TutorialCardIndex = int(cards.size()) + 1;
+        cards.append(card);
+    }
+    ShowTutorialCard(1);
+    return cards;
+}
+
+// The button that does the same as the swipe stands out alone.
+void SwipePageController::ShowTutorialCard(int index)
+{
+    mTutorialCardIndex = index;
+    goTutorialBG.SetActive(index > 0);
+    btnLike.SetParent(index == 1 ? goTutorialBG : btnsHolder);
+    btnDislike.SetParent(index == 2 ? goTutorialBG : btnsHolder);
+}
+
+void SwipePageController::TutorialCardNext()
+{
+    ShowTutorialCard(mTutorialCardIndex == 1 ? 2 : 0);
+    GoToNextCard();
+}
+
+// ---- What it hears
+
+void SwipePageController::OnCardApproachingSide(SwipeCardLayout*, double sidePercentage)
+{
+    cgRightApproach.SetAlpha(qBound(0.0, sidePercentage, 1.0));
+    cgLeftApproach.SetAlpha(qBound(0.0, -sidePercentage, 1.0));
+}
+
+void SwipePageController::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseController::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { CheckMatch(); });
+}
+
+void SwipePageController::OnWebSocketDisconnect()
+{
+    BaseController::OnWebSocketDisconnect();
+    OnActionLost();
+}
+
+void SwipePageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    BaseController::OnWebSocketDataReceive(dataType, data);
+    if (const auto list = As<GetSwipeListResponse>(data))
+        ProcessNewDeckData(*list);
+    else if (const auto reply = As<SwipeActionResponse>(data))
+        CompleteSwipeAction(*reply);
+    else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE && mIsListAwaited)
+        AskForList();
+}
+
+void SwipePageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::SWIPE_ACTION_RESPONSE) {
+        OnActionLost();
+        if (error == "not_enough_gems")
+            AlertPopup::Create()
+                ->SetMessage(GetString(Strings::INSUFFICIENT_GEM), CurrencyType::GEM)
+                ->SetPositiveButton(GetString(Strings::BUY_GEM), [self = QPointer(this)] { if (self) self->OnBuyButtonClicked(CurrencyType::GEM); }, true)
+                ->SetNegativeButton(GetString(Strings::CANCEL_BUTTON_TEXT))
+                ->SetCancelable(true)
+                ->Show();
+    } else if (dataType == WebSocketDataType::SWIPE_MORE_RESPONSE && error == "no_more_swipe_items") {
+        IndicatorLayout::HideIndicator();
+        AlertPopup::Create()
+            ->SetMessage(GetString(Strings::SWIPE_OUT_POPUP_NO_MORE_SWIPE_ITEMS))
+            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [popup = mSwipeOutPopup] { if (popup) popup->Hide(); }, true)     // and the page with it
+            ->SetCancelable(true)
+            ->Show();
+    }
+}
+
+QML_CLASS(SwipePageController)
+#include "moc_SwipePageController.cpp"

@@ -1,0 +1,105 @@
+#pragma once
+#include "core/BaseController.h"
+#include "mainscene/MainHeaderLayout.h"
+#include "protocol/SwipeMessages.h"
+#include "versus/swipe/SwipeCardLayout.h"
+
+class SwipeDeck;
+class SwipeOutPopup;
+
+// A deck of people: card by card the player says whom he would like to duel. Two who like each other play.
+class SwipePageController : public BaseController, public SwipeCardLayoutHandler, public IMainHeaderEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static QPointer<SwipePageController> sInstance;          // while one is there
+
+    static SwipePageController* Create(const View& parent = GetSafeArea());
+    static void Open(const QString& uidToAdd = {});                 // this player's card comes first
+
+    void SetData(const QString& uidToAdd = {});
+    void Show(double time = 0.5) override;
+    void Hide(bool willItBeDestroyed = true) override;
+
+    void OnCardSwipedRight(SwipeCardLayout* card) override;
+    void OnCardSwipedLeft(SwipeCardLayout* card) override;
+    void OnCardApproachingSide(SwipeCardLayout* card, double sidePercentage) override;
+    void OnBuyButtonClicked(CurrencyType currencyType) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void OnAwake() override;
+    void SetListeners() override;
+    void OnStart() override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    // ---- The deck
+    void AskForList();
+    void ProcessNewDeckData(const GetSwipeListResponse& response);
+    QList<SwipeCardItem> CheckTutorialCards(int currentCardIndex);
+    void ShowTutorialCard(int index);
+    void TutorialCardNext();
+    void GoToNextCard();
+    void OnListFinished();
+    void OnMoreSwipesAcquired();
+
+    // ---- Decisions (SwipePageActions.cpp)
+    void SetBusy(bool isBusy);
+    void GoOnSoon();
+    void RefreshUndo(bool canUndo);
+    void OnUndoClicked();
+    void OnSuperLikeClicked();
+    void SuperLike();
+    bool ShowSuperLikeSuggestionPopup();
+    void LikeActionRequest(SwipeActionType actionType, bool isLiked);
+    void CompleteSwipeAction(const SwipeActionResponse& response);
+    void OnActionLost();
+
+    // ---- A match (SwipePageActions.cpp)
+    void ItsAMatchAnim(int existingMatchId);
+    void WaitForMatch(int existingMatchId);
+    void CheckMatch();
+    void SkipMatchedCard();
+
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    Widget<SwipeDeck> mDeck{this, "mDeck"};
+    View goLoadingAnim{this, "goLoadingAnim"};
+    Button btnClose{this, "btnClose"};
+    Button btnRandom{this, "btnRandom"};
+    View btnsHolder{this, "btnsHolder"};
+    Button btnUndo{this, "btnUndo"};
+    Button btnDislike{this, "btnDislike"};
+    Button btnLike{this, "btnLike"};
+    Button btnSuperLike{this, "btnSuperLike"};
+    View goFreeUndo{this, "goFreeUndo"};
+    View goCostUndo{this, "goCostUndo"};
+    Label txtUndoCost{this, "txtUndoCost"};
+    Label txtSuperLikeCost{this, "txtSuperLikeCost"};
+    View cgRightApproach{this, "cgRightApproach"};
+    View cgLeftApproach{this, "cgLeftApproach"};
+    View goTutorialBG{this, "goTutorialBG"};
+    View goSuperLike{this, "goSuperLike"};
+    View goItsAMatch{this, "goItsAMatch"};
+    Label txtItsAMatch{this, "txtItsAMatch"};
+    Widget<AvatarView> avtMatchMine{this, "avtMatchMine"};
+    Widget<AvatarView> avtMatchOther{this, "avtMatchOther"};
+
+    QString mUidToAdd;
+    bool mIsListAwaited = false;
+    bool mIsFirstTime = true;                   // no list has come yet
+    int mSwipeMoreAdUsed = 0;
+    int mTutorialCardIndex = 0;                 // the first cards teach how it goes; 0: they are over
+    QPointer<SwipeOutPopup> mSwipeOutPopup;
+
+    std::optional<SwipeActionRequest> mLastSwipeActionRequest;      // until it is answered
+    bool mIsBusy = false;                       // nothing else is decided meanwhile
+    int mGoingOn = 0;
+    int mPatience = 0;
+    int mLikeCount = 0;                         // on this page
+    std::optional<int> mAwaitedMatch;           // that of a match: an older one, or −1
+};
