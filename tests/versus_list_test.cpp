@@ -217,6 +217,28 @@ TEST_F(VersusList, AnInvitationIsDeclinedOrBecomesAMatch)
     EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; }));
 }
 
+TEST_F(VersusList, AnInvitationThatIsGoneLeavesTheList)
+{
+    server->levers.silent = true;
+    OpenPage();
+    SetRows({Row(INVITATION)});
+    Click(Find("btnRoundAccept"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+    Click(Find("btnRoundAccept"));
+    ReceiveError("vs_matchup_request", "request_not_found");
+    EXPECT_TRUE(app->GetVersusListData().isEmpty());
+    EXPECT_EQ(server->asked["vs_matchup_request"], 1) << "one at a time";
+}
+
+TEST_F(VersusList, ARivalWhoCameLaterIsKnownByName)
+{
+    VersusListItemData row = Row(ACTIVE_MATCH, "");
+    row.match_id = 5;
+    SetRows({row});
+    Receive("vs_opponent_found", R"({"match_id": 5, "opponent": {"uid": "ada"}, "players": ["me", "ada"]})");
+    EXPECT_EQ(app->GetVersusListItem(5)->players, QStringList({"me", "ada"})) << "a rematch goes to her";
+}
+
 TEST_F(VersusList, AMatchOpensFromAnyPage)
 {
     server->levers.silent = true;

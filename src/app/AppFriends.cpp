@@ -141,6 +141,16 @@ bool AppFriends::CanAsk(const Friend& other) const
     return !isAsked && !other.IsMyFriend();
 }
 
+bool AppFriends::Ask(const QString& uid)
+{
+    if (!App::Instance()->IsLoggedIn())
+        return false;
+    AddFriendRequest request;
+    request.uid = uid;
+    BaseUtilityController::SendWebSocketData(request);
+    return true;
+}
+
 void AppFriends::AnswerRequest(const QString& uid, bool isAccepted)
 {
     if (isAccepted) {

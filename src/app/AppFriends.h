@@ -23,6 +23,7 @@ public:
     void SaveFriendsData(FriendsData data);                 // marks new requests, and stores
     void SetAllFriendRequestsRead();
     bool CanAsk(const Friend& other) const;                 // for his friendship
+    static bool Ask(const QString& uid);                    // false: not connected
     static void AnswerRequest(const QString& uid, bool isAccepted);
     bool Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused. False: not connected
     void EndChallenges();

@@ -7,11 +7,6 @@
 // Whether the other one looks at the match, and what the two write to each other.
 
 namespace {
-bool IsResult(MessageType type)
-{
-    return type == MessageType::MATCH_RESULT || type == MessageType::RESIGN || type == MessageType::EXPIRE;
-}
-
 // A session's last message; what the message doesn't name stays.
 void Take(VersusSessionData& session, const VersusChatData& message)
 {

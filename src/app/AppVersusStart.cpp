@@ -99,6 +99,7 @@ void AppVersus::HandleVersusOpponentFoundGameResponse(const VersusOpponentFoundG
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
         return AddToVersusListData(reply.ToVersusListItemData());
+    row->players = reply.players;
     row->opponent = reply.opponent.GetFriendData();
     row->opponent->status = UserStatusType::ONLINE;
     row->session_id = reply.session_id;

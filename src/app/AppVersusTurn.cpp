@@ -23,6 +23,12 @@ void SetBalances(int coins, int gems)
     AppPlayer::Instance()->SetMyUser(me);
 }
 
+void PassTurn(VersusListItemData& row, VersusPlayerSide turn)
+{
+    row.is_my_turn = row.GetMyPlayerSide() == int(turn);
+    row.exp_at = Now() + AppConfig::Instance()->GetParams().v1_turn_expires_after_min * 60;
+}
+
 void SetScores(VersusListItemData& row, const QList<int>& scores)
 {
     row.my_score = scores[row.GetMyPlayerSide()];
@@ -161,7 +167,7 @@ void AppVersus::HandleVersusAnswerNextTurnResponse(const VersusAnswerNextTurnRes
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
         return;
-    row->is_my_turn = row->GetMyPlayerSide() == int(reply.turn);
+    PassTurn(*row, reply.turn);
     SetScores(*row, reply.score);
     const VersusListItemData told = *row;
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
@@ -182,13 +188,12 @@ void AppVersus::HandleVersusAnswerNextRoundResponse(const VersusAnswerNextRoundR
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
         return;
-    const bool isMyTurn = row->GetMyPlayerSide() == int(reply.turn);
-    if (isMyTurn && !row->is_my_turn) {
+    if (row->GetMyPlayerSide() == int(reply.turn) && !row->is_my_turn) {
         AppEvents::VERSUS_MATCH_YOUR_TURN_EVENT.Send(*row);
         row = GetActiveRow(reply.match_id);
     }
     row->round = reply.round;
-    row->is_my_turn = isMyTurn;
+    PassTurn(*row, reply.turn);
     SetScores(*row, reply.score);
     const VersusListItemData changed = *row;
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();

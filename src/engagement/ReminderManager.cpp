@@ -102,7 +102,8 @@ void ReminderManager::OnEventReceive(int e, const QVariantList&)
 {
     if (e == BaseSceneController::SCENE_STARTED_EVENT)
         ResetForNewScene();
-    if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED) {        // nothing comes between the player and his next match
+    // Nothing comes between the player and where he goes from the results.
+    if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED || e == GameEndPanel::GAME_END_PANEL_GO_HOME_PAGE) {
         mReminderQueue.clear();
         mIsAdOfMatchEnd = false;
     }

@@ -27,7 +27,7 @@ void HeaderSheet::OnPointerDown(QPointF worldPosition)
 void HeaderSheet::Draw(double shown)
 {
     BaseSheet::Draw(shown);
-    rtHeader.SetLocalPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
+    rtHeader.SetAnchoredPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
 }
 
 void HeaderSheet::OnBuyButtonClicked(CurrencyType currencyType)

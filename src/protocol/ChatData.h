@@ -14,6 +14,12 @@ WIRE_STRINGS(MessageType,
     {RESIGN, "vs_resign"},
     {EXPIRE, "vs_expire"})
 
+// What the server writes into a chat when a match is over.
+constexpr bool IsResult(MessageType type)
+{
+    return type == MessageType::MATCH_RESULT || type == MessageType::RESIGN || type == MessageType::EXPIRE;
+}
+
 // What every chat message of a match or a lobby carries.
 struct ChatMessageKeys
 {

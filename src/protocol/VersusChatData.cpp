@@ -42,6 +42,8 @@ bool FillLine(ChatData& line, const VersusChatData& message)
         return false;
     case MessageType::ATTACK:
         line.attackCount = data.count;
+        line.message = data.count < 1 ? LocalizationManager::GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_NOT_USED)
+                                      : LocalizationManager::GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_USED, {QString::number(data.count)});
         return true;
     case MessageType::MATCH_RESULT:
     case MessageType::RESIGN:

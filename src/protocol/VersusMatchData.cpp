@@ -322,9 +322,7 @@ void VersusMatchData::SetDidIMutedChat(bool isMuted)
 
 const VersusChatData* VersusMatchData::GetLastVersusChatData() const
 {
-    return First(inbox, [](const VersusChatData& message) {
-        return message.type != MessageType::MATCH_RESULT && message.type != MessageType::RESIGN && message.type != MessageType::EXPIRE;
-    });
+    return First(inbox, [](const VersusChatData& message) { return !IsResult(message.type); });
 }
 
 QList<ChatData> VersusMatchData::GetUnMutedChatDatas() const

@@ -47,6 +47,7 @@ VersusListItemData VersusOpponentFoundGameRepsonse::ToVersusListItemData() const
     row.type = VersusListItemType::ACTIVE_MATCH;
     row.match_id = match_id;
     row.session_id = session_id;
+    row.players = players;
     row.opponent = opponent.GetFriendData();
     row.created_time = qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
     return row;

@@ -25,7 +25,6 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    void RefreshHeader();
     void OnVersusMatchDataChanged();
     void RefreshLayout();
     void RefreshUnread();

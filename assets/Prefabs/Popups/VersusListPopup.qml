@@ -63,15 +63,5 @@ VersusListPopup {
             }
         }
     }
-    Item {
-        readonly property point anchorPoint: Qt.point(0.5, 1)
-
-        id: header
-        objectName: "rtHeader"
-        width: popup.width
-        height: 128
-        transformOrigin: Item.Top
-
-        Items.MainHeaderLayout { objectName: "mMainHeaderLayout"; width: popup.width }
-    }
+    Items.SheetHeader { id: header }
 }

@@ -80,11 +80,5 @@ ZindlePlayPopup {
             }
         }
     }
-    Item {
-        objectName: "rtHeader"
-        width: popup.width
-        height: 128
-
-        Items.MainHeaderLayout { objectName: "mMainHeaderLayout"; width: popup.width }
-    }
+    Items.SheetHeader {}
 }

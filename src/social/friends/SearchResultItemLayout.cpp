@@ -2,7 +2,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "protocol/FriendMessages.h"
 #include "social/PlayerProfile.h"
 #include "social/friends/AddFriendPopup.h"
 #include "ui/AvatarView.h"
@@ -11,12 +10,7 @@ void SearchResultItemLayout::SetListeners()
 {
     BaseLayout::SetListeners();
     btnItem.OnClick([this] { OnClick(); });
-    btnAdd.OnClick([this] {
-        AddFriendRequest request;
-        request.uid = mFriend.uid;
-        SendWebSocketData(request);
-        btnAdd.SetActive(false);
-    });
+    btnAdd.OnClick([this] { btnAdd.SetActive(!AppFriends::Ask(mFriend.uid)); });
 }
 
 void SearchResultItemLayout::SetData(const Friend& other)

@@ -281,8 +281,7 @@ void ChatPanel::OnMuteButtonClicked()
 
 void ChatPanel::SendMatchUpRequest()
 {
-    AppFriends::Instance()->Challenge(mOpponent.uid);
-    btnRematch.SetActive(false);
+    btnRematch.SetActive(!AppFriends::Instance()->Challenge(mOpponent.uid));
 }
 
 QML_CLASS(ChatPanel)

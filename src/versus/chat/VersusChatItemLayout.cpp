@@ -3,11 +3,9 @@
 #include "engine/QmlClass.h"
 #include "protocol/ChatData.h"
 
-void VersusChatItemLayout::SetData(ChatData line)
+void VersusChatItemLayout::SetData(const ChatData& line)
 {
     const bool isAttack = line.type == MessageType::ATTACK;
-    if (isAttack)
-        line.message = line.attackCount < 1 ? GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_NOT_USED) : GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_USED, QString::number(line.attackCount));
     ChatItemLayout::SetData(line);
     txtTime.SetText(LocalizationManager::GetLocalizationTimeString(qint64(Clock::FromServer(double(line.createdTime)))));
     goDevil.SetActive(isAttack && line.attackCount > 0);

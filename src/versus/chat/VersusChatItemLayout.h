@@ -8,7 +8,7 @@ class VersusChatItemLayout : public ChatItemLayout
     QML_ELEMENT
 
 public:
-    void SetData(ChatData line);
+    void SetData(const ChatData& line);
 
 private:
     Label txtTime{this, "txtTime"};

@@ -36,7 +36,7 @@ QList<ChatData> VersusChatListAdapter::Follow(const QList<ChatData>& lines)
 
 PoolObjectType VersusChatListAdapter::KindOf(const ChatData& line) const
 {
-    if (line.type == MessageType::MATCH_RESULT || line.type == MessageType::RESIGN || line.type == MessageType::EXPIRE)
+    if (IsResult(line.type))
         return PoolObjectType::VERSUS_MATCH_RESULT_CHAT_ITEM;
     return line.player.IsMyPlayer() ? PoolObjectType::VERSUS_RIGHT_CHAT_ITEM : PoolObjectType::VERSUS_LEFT_CHAT_ITEM;
 }

@@ -32,15 +32,12 @@ void VersusSessionItemLayout::SetData(const VersusSessionData& session)
 void VersusSessionItemLayout::ShowLastMessage()
 {
     QList<ChatData> lines;
-    if (mVersusSessionData.last_msg && !mVersusSessionData.DidIMutedChat() && mVersusSessionData.last_msg->type != MessageType::MATCH_RESULT
-        && mVersusSessionData.last_msg->type != MessageType::RESIGN && mVersusSessionData.last_msg->type != MessageType::EXPIRE)
+    if (mVersusSessionData.last_msg && !mVersusSessionData.DidIMutedChat() && !IsResult(mVersusSessionData.last_msg->type))
         lines = VersusChatData::ToChatDatas({*mVersusSessionData.last_msg}, mVersusSessionData.opponent, false);
     goInfoContainer.SetActive(!lines.isEmpty());
     if (lines.isEmpty())
         return;
-    ChatData& line = lines.first();
-    if (line.type == MessageType::ATTACK)
-        line.message = line.attackCount < 1 ? GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_NOT_USED) : GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_USED, QString::number(line.attackCount));
+    const ChatData& line = lines.first();
     goYouText.SetActive(mVersusSessionData.last_msg->from_id == AppPlayer::Instance()->GetMyUser().uid);
     txtInfo.SetActive(line.emojiSprite.IsNull());
     txtInfo.SetText(line.message);

@@ -1,6 +1,4 @@
 #include "versus/list/VersusListItem.h"
-#include "app/AppConfig.h"
-#include "app/AppContent.h"
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
@@ -168,34 +166,13 @@ void VersusListItem::PrepareLastMessage()
 
 void VersusListItem::ShowMessage(const VersusChatData& message)
 {
-    const auto showPicture = [this](const Sprite& sprite) {
-        imgChatMessage.SetSprite(sprite);
-        imgChatMessage.SetActive(true);
-        SetInfo({});
-    };
-    switch (message.type) {
-    case MessageType::TEXT:
-        SetInfo(Extension::Shorten(message.data.body, LONGEST_TEXT));
-        break;
-    case MessageType::ATTACK:
-        SetInfo(message.data.count < 1 ? GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_NOT_USED)
-                                       : GetString(Strings::VERSUS_LIST_ITEM_BOOSTER_USED, QString::number(message.data.count)));
-        break;
-    case MessageType::QUICK_MESSAGE:
-        for (const QuickTextMessage& quick : AppConfig::Instance()->GetQuickMessageData().GetZindleQuickTextMessages()) {
-            if (quick.id == message.data.quick_msg_id)
-                SetInfo(quick.title);
-        }
-        break;
-    case MessageType::EMOTE:
-        showPicture(AppContent::Instance()->GetEmoteSprite(message.emote_pack, message.data.emote_id));
-        break;
-    case MessageType::REACTION:
-        showPicture(AppContent::Instance()->GetReactionSprite(message.data.reaction_id));
-        break;
-    default:                // the result says it
-        break;
-    }
+    const QList<ChatData> lines = VersusChatData::ToChatDatas({message}, {}, false);
+    if (lines.isEmpty() || IsResult(message.type))          // the row itself says who has won
+        return;
+    const ChatData& line = lines.first();
+    imgChatMessage.SetSprite(line.emojiSprite);
+    imgChatMessage.SetActive(!line.emojiSprite.IsNull());
+    SetInfo(!line.emojiSprite.IsNull() ? QString() : line.type == MessageType::TEXT ? Extension::Shorten(line.message, LONGEST_TEXT) : line.message);
 }
 
 void VersusListItem::SetInfo(const QString& text)

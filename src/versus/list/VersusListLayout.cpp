@@ -8,11 +8,13 @@
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/ComingSoon.h"
+#include "ui/IndicatorLayout.h"
 #include "ui/SectionList.h"
 #include "versus/MatchUp.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 
 namespace {
+constexpr double PATIENCE = 10;
 constexpr Strings TITLES[] = {
     Strings::VERSUS_LIST_TITLE_REQUESTS, Strings::VERSUS_LIST_ITEM_MY_TURN_SECTION_TITLE, Strings::VERSUS_LIST_ITEM_OPPONENT_TURN_SECTION_TITLE,
     Strings::VERSUS_LIST_TITLE_SUGGESTIONS, Strings::VERSUS_LIST_TITLE_FINISHED_GAMES};
@@ -103,6 +105,7 @@ void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusL
         AskForRematch(row);
     } else if (row.type == VersusListItemType::ACTIVE_MATCH && button == VersusListItemButton::ButtonPlayNow) {
         AnalyticsManager::Instance()->LogEvent("versus_match_play_clicked");
+        AppVersus::Instance()->isVersusListItemClicked = false;
         MatchUp::Open(row.match_id);
     }
 }
@@ -118,15 +121,16 @@ void VersusListLayout::Accept(const VersusListItemData& invitation)
 {
     AnalyticsManager::Instance()->LogEvent("versus_match_accept_clicked");
     mAccepted = invitation;
+    IndicatorLayout::ShowAtMost(PATIENCE);                  // also: one at a time, as the answer doesn't say whose it is
     MatchUp::AnswerInvitation(invitation.req_id, true);
 }
 
 void VersusListLayout::AskForRematch(const VersusListItemData& match)
 {
     AnalyticsManager::Instance()->LogEvent("versus_match_rematch_clicked");
+    const bool isSent = AppFriends::Instance()->Challenge(match.players.value(match.GetOpponentPlayerSide()));
     if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.match_id))
-        row->is_request_sent = true;
-    AppFriends::Instance()->Challenge(match.players.value(match.GetOpponentPlayerSide()));
+        row->is_request_sent = isSent;
 }
 
 // ---- The server's answers
@@ -148,7 +152,8 @@ void VersusListLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
         return;
-    mAccepted.reset();
+    if (const auto accepted = std::exchange(mAccepted, std::nullopt); accepted && error == "request_not_found")
+        RemoveInvitation(accepted->req_id);
     if (mVersusListType != FINISHED)
         return;
     // The refusal doesn't say whose it is, and who asks twice for a rematch loses nothing.

@@ -24,7 +24,6 @@ public:
 
 protected:
     void OnStart() override;
-    void OnWebSocketConnect() override { mAccepted.reset(); }               // the answer got lost with the connection before
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 

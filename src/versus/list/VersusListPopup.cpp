@@ -6,7 +6,6 @@
 #include "economy/EnergyRefillPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "versus/list/VersusListLayout.h"
 #include "versus/swipe/SwipePageController.h"
@@ -25,7 +24,6 @@ bool IsHintDue(PreferenceKey shown)
 void VersusListPopup::SetListeners()
 {
     Popup::SetListeners();
-    mMainHeaderLayout->AddListener(this);
     WhenClicked(btnSwipe, [this] { OnSwipeClicked(); });
     WhenClicked(btnRandom, [this] {
         goRandomBtnTutorialAnimator.SetActive(false);
@@ -38,30 +36,8 @@ void VersusListPopup::PrepareUi()
     Popup::PrepareUi();
     if (const auto match = AppVersus::Instance()->GetVersusMatchData())
         mMatchId = match->id;
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
     btnSwipe.SetActive(PreferenceHelper::GetBool(PreferenceKey::SHOW_VERSUS_LIST_POPUP_SWIPE_ITEM, false));
     Tween::Delay(this, OPENED_AFTER, [this] { ShowSomeTutorials(); });
-}
-
-void VersusListPopup::OnPointerDown(QPointF worldPosition)
-{
-    if (!rtHeader.Contains(worldPosition))
-        Popup::OnPointerDown(worldPosition);
-}
-
-void VersusListPopup::Draw(double shown)
-{
-    Popup::Draw(shown);
-    rtHeader.SetAnchoredPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
-}
-
-void VersusListPopup::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    if (currencyType == CurrencyType::ENERGY)
-        EnergyRefillPopup::Open();
-    else
-        MainSceneController::OpenShop(currencyType);
 }
 
 // ---- New matches

@@ -1,7 +1,6 @@
 #include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
 #include "app/App.h"
 #include "engine/QmlClass.h"
-#include "protocol/FriendMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "social/PlayerProfile.h"
 #include "ui/AvatarView.h"
@@ -10,12 +9,7 @@ void VersusGameEndPlayerLayoutNew::SetListeners()
 {
     BaseController::SetListeners();
     WhenClicked(btnAddFriend, [this] {
-        if (!App::Instance()->IsLoggedIn())
-            return;
-        AddFriendRequest request;
-        request.uid = mPlayer.uid;
-        SendWebSocketData(request);
-        btnAddFriend.SetActive(false);
+        btnAddFriend.SetActive(!AppFriends::Ask(mPlayer.uid));
     });
     btnOppAvatar.OnClick([this] {
         if (mPlayer.IsMyPlayer())

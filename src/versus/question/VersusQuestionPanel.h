@@ -51,7 +51,6 @@ private:
     void SetMyAnswerData(const VersusAnswer& answer);
     static void AddChestDeltaScore(int score);
     void Leave();
-    static void OpenGameEndPanel();
 
     Widget<QuestionCard> mQuestion{this, "mQuestion"};
     Widget<AnswersLayout> mAnswers{this, "mAnswers"};
