@@ -131,6 +131,8 @@ void VersusListLayout::AskForRematch(const VersusListItemData& match)
     const bool isSent = AppFriends::Instance()->Challenge(match.players.value(match.GetOpponentPlayerSide()));
     if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.match_id))
         row->is_request_sent = isSent;
+    if (!isSent)
+        RefreshList();              // the row has said so already
 }
 
 // ---- The server's answers
