@@ -174,6 +174,7 @@ TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
     for (int i = 0; i < 2; ++i) {
         server->CloseSockets();
         ASSERT_TRUE(Arrives("profile"));
+        ASSERT_TRUE(Arrives("video_energy_reward_claimed"));
         Run(1);
         EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "and paid once";
         messages.removeOne("profile");
