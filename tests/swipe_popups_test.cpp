@@ -6,6 +6,7 @@
 #include "versus/swipe/SuperInviteTutorialPopup.h"
 #include "versus/swipe/SwipeLoadingAnim.h"
 #include "versus/swipe/SwipeOutPopup.h"
+#include <nlohmann/json.hpp>
 
 // What comes up over the deck of rivals.
 class SwipePopups : public SignedInGame
@@ -47,27 +48,28 @@ TEST_F(SwipePopups, MoreCardsCostGems)
     Run(0.3);
     EXPECT_EQ(server->asked["swipe_more"], 0);
 
-    app->GetMyUser().gemCount = Cost();
+    server->levers.silent = false;
+    account.profile["gem"] = app->GetMyUser().gemCount = Cost();
     Click(popup.Find("btnBuy"));
     Click(popup.Find("btnBuy"));
-    ASSERT_TRUE(RunUntil([this] { return server->asked["swipe_more"] > 0; }));
-    EXPECT_EQ(server->asked["swipe_more"], 1);
-    EXPECT_FALSE(Find("IndicatorLayout").IsNull());
-    Receive("swipe_more", R"({"gem": 0})");
+    ASSERT_TRUE(Arrives("swipe_more"));
+    EXPECT_EQ(app->GetMyUser().gemCount, 0);
     EXPECT_EQ(refills, 1);
     EXPECT_EQ(Left(), "page ");
+    EXPECT_EQ(server->asked["swipe_more"], 1);
     page->Hide();
     Run(0.6);
 
     // The answer is lost, and perhaps the purchase: the deck knows.
     app->GetMyUser().gemCount = Cost();
+    server->levers.silent = true;
     Click(OpenOverPage().Find("btnBuy"));
     server->levers.silent = false;
     server->CloseSockets("me");
     messages.clear();
     ASSERT_TRUE(Arrives("login_info"));
     EXPECT_EQ(refills, 2);
-    EXPECT_TRUE(RunUntil([] { return Left() == "page "; }));
+    EXPECT_EQ(Left(), "page ");
 }
 
 TEST_F(SwipePopups, OnlyTheVideoForCardsBringsCards)
@@ -87,13 +89,16 @@ TEST_F(SwipePopups, OnlyTheVideoForCardsBringsCards)
     EXPECT_EQ(server->asked["swipe_more"], 0);
 
     // The connection is lost during the video.
+    const server::Json gems = account.profile["gem"] = 100;
     Click(popup.Find("btnWatch"));
     EXPECT_EQ(ads.shown.last(), "swipe_more_video");
     server->levers.silent = false;
     server->CloseSockets("me");
     ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
     ads.End(AdResult::WATCHED);
-    EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_more"] == 1; }));
+    ASSERT_TRUE(Arrives("swipe_more"));
+    EXPECT_EQ(refills, 1);
+    EXPECT_EQ(account.profile["gem"], gems) << "paid with the video";
 }
 
 TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)

@@ -7,7 +7,7 @@ SuperInviteTutorialPopup {
 
     PopupFrame {
         gives: true
-        boxHeight: 1500
+        boxHeight: 1560
         closeButton.visible: false
 
         PlainText {
@@ -42,10 +42,17 @@ SuperInviteTutorialPopup {
             horizontalAlignment: Text.AlignHCenter
             smallest: 34
         }
+        Items.SwipeCardLayout {
+            objectName: "mSwipeCardLayout"
+            x: (parent.width - width) / 2
+            y: 450
+            transformOrigin: Item.Top
+            scale: 0.72
+        }
         Items.SuperInviteButtonsLayout {
             objectName: "mButtons"
             x: (parent.width - width) / 2
-            y: 1240
+            y: 1300
         }
     }
 }

@@ -2,6 +2,7 @@
 #include "core/Popup.h"
 
 class SuperInviteButtonsLayout;
+class SwipeCardLayout;
 
 // Explains the first super invitation: the player's own card as the other one would see it.
 class SuperInviteTutorialPopup : public Popup<SuperInviteTutorialPopup>
@@ -16,5 +17,6 @@ private:
     Label txtTitle{this, "txtTitle"};
     Label txtDesc{this, "txtDesc"};
     Label txtCardUpperTitle{this, "txtCardUpperTitle"};
+    Widget<SwipeCardLayout> mSwipeCardLayout{this, "mSwipeCardLayout"};
     Widget<SuperInviteButtonsLayout> mButtons{this, "mButtons"};
 };
