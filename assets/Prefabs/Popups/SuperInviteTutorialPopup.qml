@@ -7,7 +7,7 @@ SuperInviteTutorialPopup {
 
     PopupFrame {
         gives: true
-        boxHeight: 1560
+        boxHeight: 1576
         closeButton.visible: false
 
         PlainText {
@@ -42,17 +42,22 @@ SuperInviteTutorialPopup {
             horizontalAlignment: Text.AlignHCenter
             smallest: 34
         }
-        Items.SwipeCardLayout {
-            objectName: "mSwipeCardLayout"
+        // One picture, for made smaller piece by piece it would show its seams
+        Item {
             x: (parent.width - width) / 2
-            y: 450
+            y: 410
+            width: card.width
+            height: card.y + card.height
             transformOrigin: Item.Top
             scale: 0.72
+            layer { enabled: true; smooth: true; mipmap: true }
+
+            Items.SwipeCardLayout { id: card; objectName: "mSwipeCardLayout"; y: 80 }
         }
         Items.SuperInviteButtonsLayout {
             objectName: "mButtons"
             x: (parent.width - width) / 2
-            y: 1300
+            y: 1316
         }
     }
 }
