@@ -1,0 +1,6 @@
+import QtQuick
+import Brainwisp
+
+ProfileCardLayout {
+    id: page
+}

@@ -1,0 +1,6 @@
+import QtQuick
+import Brainwisp
+
+ProfilePanelEmotesPage {
+    id: page
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+MatchHistoryPanel {
+    fillsParent: true
+
+    PageGround {}
+    PageHeader {}
+}

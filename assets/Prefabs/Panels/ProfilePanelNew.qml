@@ -1,0 +1,9 @@
+import QtQuick
+import Brainwisp
+
+ProfilePanelNew {
+    fillsParent: true
+
+    PageGround {}
+    PageHeader {}
+}

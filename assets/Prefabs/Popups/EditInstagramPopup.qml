@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+EditInstagramPopup {
+    fillsParent: true
+
+    PopupFrame { boxHeight: 900 }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+EditProfilePopup {
+    fillsParent: true
+
+    PopupFrame { boxHeight: 900 }
+}

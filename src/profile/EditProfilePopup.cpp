@@ -1,0 +1,10 @@
+#include "profile/EditProfilePopup.h"
+#include "engine/QmlClass.h"
+
+void EditProfilePopup::Open(ProfilePanelNew*)
+{
+    Create()->SetCancelable(true)->Show();
+}
+
+QML_CLASS(EditProfilePopup)
+#include "moc_EditProfilePopup.cpp"
