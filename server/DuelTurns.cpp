@@ -264,8 +264,7 @@ void Attack(GameServer& server, Account& me, const Json& data)
     Json& round = duel["rounds"][duel["round"].get<int>() - (side == 0)];
     round = WithObstacles(server, duel, round, me, profile, data.value("boosters", Json::array()));
     me.profile = profile;
-    if (const int count = ObstaclesThrown(duel, side) - before; count > 0)
-        server.Get<DuelSessions>().Write(duel, me, "vs_attack", {{"count", count}});
+    server.Get<DuelSessions>().Write(duel, me, "vs_attack", {{"count", ObstaclesThrown(duel, side) - before}});
     if (side == 0) {
         duel["state"] = "question";
         return TellDuel(server, duel, "vs_next_state");

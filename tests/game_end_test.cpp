@@ -82,16 +82,16 @@ TEST_F(GameEnd, PlayersStandInTheOrderOfTheirScores)
     Show({{"Ceren", 50, 12, 40}, {"Ada", 30}, {"Kaan", 50}, {"Can", 10}});
     EXPECT_EQ(Rows(), QStringList({"1 CEREN 50 512", "2 KAAN 50 500", "3 ADA 30 500", "4 CAN 10 500"}));
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "+12");
-    const auto isChallenged = [](int row) { return QPair(Row(row).Find("btnSendDuel").IsActive(), Row(row).Find("lblDuelSent").IsActive()); };
-    EXPECT_EQ(isChallenged(0), QPair(false, false)) << "the player";
-    EXPECT_EQ(isChallenged(2), QPair(false, false)) << "a friend";
+    const auto isChallenged = [](int row) { return std::pair(Row(row).Find("btnSendDuel").IsActive(), Row(row).Find("lblDuelSent").IsActive()); };
+    EXPECT_EQ(isChallenged(0), std::pair(false, false)) << "the player";
+    EXPECT_EQ(isChallenged(2), std::pair(false, false)) << "a friend";
     Click(Row(1).Find("btnSendDuel"));
-    EXPECT_EQ(isChallenged(1), QPair(false, true));
+    EXPECT_EQ(isChallenged(1), std::pair(false, true));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
     Show({{"Ceren", 50}, {"Can", 60}});
     EXPECT_EQ(Rows().size(), 2);
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "0");
-    EXPECT_EQ(isChallenged(0), QPair(true, false)) << "another player in the same row";
+    EXPECT_EQ(isChallenged(0), std::pair(true, false)) << "another player in the same row";
 }
 
 TEST_F(GameEnd, AFriendlyMatchNamesItsLoser)

@@ -294,7 +294,7 @@ TEST_F(Home, AnOfferTellsItsTwoLargestUnits)
 TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
 {
     const struct { QVariantList ranges; int least, most; } cases[] = {
-        {{}, 950, 1100}, {{QVariantList{0, 23, 500, 0}, QVariantList{0, 23, 800, 10}, QVariantList{24, 24, 5, 0}}, 720, 880}, {{QVariantList{0, 23, 0, 50}}, 0, 0}};
+        {{}, 950, 1100}, {{QVariantList{0, 23, 500, 0}, QVariantList{0, 23, 800, 10}, QVariantList{24, 24, 5, 0}}, 720, 880}, {QVariantList{QVariant(QVariantList{0, 23, 0, 50})}, 0, 0}};
     for (const auto& c : cases) {
         const View count(Stage::Instantiate("Prefabs/Items/OnlinePlayerCount", Stage::SceneLayer()));
         count.Item()->setProperty("playerCountRangeByHours", c.ranges);

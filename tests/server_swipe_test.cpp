@@ -35,9 +35,10 @@ TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
     EXPECT_EQ(Act(ann, "superlike", b), (json{{"funds", {{"gem", 45}, {"coin", 500}}}, {"match_up", false}, {"existing_match", -1}}));
     EXPECT_EQ(Act(ann, "superlike", b)["funds"]["gem"], 45) << "the answer was lost";
 
-    const json invited = List(bob)["items"][0];
-    EXPECT_EQ(invited["user"]["uid"], a);
-    EXPECT_EQ(invited["reason"], "superlike");
+    const json cards = List(bob)["items"];
+    const auto invited = std::find_if(cards.begin(), cards.end(), [this](const json& card) { return card["user"]["uid"] == a; });
+    ASSERT_NE(invited, cards.end());
+    EXPECT_EQ((*invited)["reason"], "superlike");
     const json match = Act(bob, "like", a);
     EXPECT_EQ(match["match_up"], true);
     EXPECT_EQ(match["existing_match"], -1);

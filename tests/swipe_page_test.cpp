@@ -308,7 +308,7 @@ TEST_F(SwipePage, OpensWithAGivenPlayer)
     page = Open<SwipePageController>([&](auto* screen) { screen->SetData(QString::fromStdString(bot->first)); });
     ASSERT_TRUE(Arrives("swipe_list"));
     Run(1.5);
-    EXPECT_EQ(Top().toStdString(), bot->second.profile["nickname"]);
+    EXPECT_EQ(Top().toStdString(), bot->second.profile["nickname"].get<std::string>());
 }
 
 TEST_F(SwipePage, Pictures)

@@ -40,7 +40,7 @@ TEST(Town, EverythingOutlastsAKill)
     ASSERT_TRUE(next.Listen());
     const server::Account* known = next.accounts->Find(ann.account["uid"]);
     ASSERT_TRUE(known);
-    EXPECT_EQ(known->token, ann.account["token"]);
+    EXPECT_EQ(known->token, ann.account["token"].get<std::string>());
     EXPECT_EQ(known->profile["coin"], 550);
     EXPECT_EQ(next.accounts->FindByDevice("Ann"), known);
 }

@@ -181,7 +181,7 @@ TEST_F(VersusAttackTest, WhoThrowsNothingIsAskedOnce)
     Click(Find("btnPositive"));
     ASSERT_TRUE(Arrives("vs_next_state"));
     EXPECT_EQ(duel["rounds"][0][0]["sides"][1]["obstacles"], server::Json::array());
-    EXPECT_EQ(CountOf(VersusUseBoostersPopup::VERSUS_MY_ATTACK_MESSAGE_EVENT), 0);
+    EXPECT_EQ(Heard(VersusUseBoostersPopup::VERSUS_MY_ATTACK_MESSAGE_EVENT).value(0).value<VersusChatData>().data.count, 0);
     Run(0.6);
     EXPECT_FALSE(popup);
 }

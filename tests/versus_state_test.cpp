@@ -137,3 +137,19 @@ TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)
     Click(alert.Find("btnPositive"));
     EXPECT_TRUE(Arrives("vs_match"));
 }
+
+TEST_F(VersusState, ATurnThatPassedUnheardIsReadAfterTheConnectionIsBack)
+{
+    OpenDuel(false);
+    app->GetVersusListItem(id)->is_request_sent = true;
+    server->CloseSockets();
+    ASSERT_TRUE(Arrives("vs_matches"));
+    const QByteArray match = QByteArray("{\"id\":") + QByteArray::number(id) + ",\"players\":[\"oguz\",\"me\"],\"opponent\":{\"uid\":\"oguz\"}";
+    Receive("vs_matches", "{\"vs_matches\":[" + match + ",\"turn\":1,\"vs_state\":\"question\"}, {\"id\":99,\"vs_state\":\"game_over\"}]}");
+    EXPECT_TRUE(app->GetVersusListItem(id)->is_my_turn);
+    EXPECT_TRUE(app->GetVersusListItem(id)->is_request_sent);
+    EXPECT_FALSE(app->GetVersusListItem(99)) << "history";
+
+    Receive("vs_matches", "{\"vs_matches\":[" + match + ",\"vs_state\":\"game_over\"}]}");
+    EXPECT_FALSE(app->GetVersusListItem(id)->is_request_sent) << "that match is over";
+}

@@ -185,7 +185,10 @@ void AppFriends::EndChallenges()
 {
     for (Friend& other : mFriendsData.friends)
         other.isInvitationSent = false;
+    for (VersusListItemData& row : AppVersus::Instance()->GetVersusListData())
+        row.is_request_sent = false;
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 
 void AppFriends::EndChallenge(const QString& uid)

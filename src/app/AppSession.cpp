@@ -8,6 +8,7 @@
 #include "protocol/MatchMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
+#include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
 
@@ -141,6 +142,7 @@ void App::OnProfile(const GetProfileResponse& reply)
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
+    SendWebSocketData(VersusGetActiveMathesRequest());          // a turn may have passed that nobody could tell
     if (IsInGameScene())
         ReturnToLobby();
     else

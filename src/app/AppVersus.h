@@ -51,6 +51,7 @@ private:
     // ---- A match begins or is opened (AppVersusStart.cpp)
     void HandleStart1V1MatchResponse(const struct Start1v1MatchResponse& reply);
     void HandleGetVersusMatchResponse(const struct VersusGetVersusMatchResponse& reply);
+    void HandleVersusMatchesResponse(const struct VersusGetActiveMatchesResponse& reply);
     void HandleVersusMatchUpResponse(const struct MatchUpResponse& reply);
     void HandleVersusMatchUpRequestErrorResponse(const struct VersusMatchUpRequestErrorResponse& reply, const QString& error);
     void HandleVersusOpponentFoundGameResponse(const struct VersusOpponentFoundGameRepsonse& reply);
@@ -67,6 +68,8 @@ private:
     void HandleAnswerQuestionExpiredResponse(const struct VersusAnswerQuestionExpiredResponse& reply);
     void HandleVersusAnswerGameOverResponse(const struct VersusAnswerGameOverResponse& reply);
     void RecordOpponentAnswer(const VersusAnswer& answer, int questionIndex);
+    void UpdateRow(VersusListItemData& held, const VersusListItemData& read);
+    void ForgetChallenge(const VersusListItemData& ended);
     void CountResult(const VersusListItemData& row);
 
     // ---- Who is there, and what is said (AppVersusChat.cpp)

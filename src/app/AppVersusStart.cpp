@@ -49,12 +49,36 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     VersusListItemData* row = GetVersusListItem(reply.match.id);
     if (!row)
         return AddToVersusListData(reply.match.ToVersusListItemData());
-    const bool isRematchAsked = row->is_request_sent;
-    *row = reply.match.ToVersusListItemData();
-    row->is_request_sent = isRematchAsked;
+    UpdateRow(*row, reply.match.ToVersusListItemData());
     MarkChatRead(reply.match.id);
     if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
         SendGetSessionRequest(row->session_id);
+}
+
+// All matches, or the finished ones, of which only those that are held concern the list.
+void AppVersus::HandleVersusMatchesResponse(const VersusGetActiveMatchesResponse& reply)
+{
+    for (const VersusListItemData& read : reply.GetVersusListItemDatas()) {
+        if (VersusListItemData* held = GetVersusListItem(read.match_id))
+            UpdateRow(*held, read);
+        else if (read.type == VersusListItemType::ACTIVE_MATCH)
+            mVersusListItems.append(read);
+    }
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+// The match may have ended while the connection was down.
+void AppVersus::UpdateRow(VersusListItemData& held, const VersusListItemData& read)
+{
+    const bool hasEnded = held.type == VersusListItemType::ACTIVE_MATCH && read.type != VersusListItemType::ACTIVE_MATCH;
+    const bool isRematchAsked = held.is_request_sent;
+    held = read;
+    held.is_request_sent = isRematchAsked;
+    if (!hasEnded)
+        return;
+    ForgetChallenge(read);
+    if (read.session_id > 0)
+        SendGetSessionRequest(read.session_id);
 }
 
 void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)

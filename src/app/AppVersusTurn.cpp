@@ -244,15 +244,21 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     row->type = VersusListItemType::FINISHED_MATCH;
     SetScores(*row, reply.score);
     const VersusListItemData ended = *row;
-    if (ended.opponent) {
-        AppFriends::Instance()->EndChallenge(ended.opponent->uid);
-        for (VersusListItemData& other : mVersusListItems)
-            other.is_request_sent &= !other.opponent || other.opponent->uid != ended.opponent->uid;     // this was the rematch
-    }
+    ForgetChallenge(ended);
     CountResult(ended);
     AppEvents::VERSUS_MATCH_ENDED_EVENT.Send(ended);
     AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.Send();
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
+// The match that is over may be the one that the rival was challenged to, and he can be challenged again.
+void AppVersus::ForgetChallenge(const VersusListItemData& ended)
+{
+    if (!ended.opponent)
+        return;
+    AppFriends::Instance()->EndChallenge(ended.opponent->uid);
+    for (VersusListItemData& other : mVersusListItems)
+        other.is_request_sent &= !other.opponent || other.opponent->uid != ended.opponent->uid;
 }
 
 // In the two players' score against each other. A draw changes nothing.

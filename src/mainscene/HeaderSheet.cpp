@@ -1,6 +1,5 @@
 #include "mainscene/HeaderSheet.h"
 #include "app/AppPlayer.h"
-#include "economy/EnergyRefillPopup.h"
 #include "engine/QmlClass.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/User.h"
@@ -32,7 +31,7 @@ void HeaderSheet::Draw(double shown)
 
 void HeaderSheet::OnBuyButtonClicked(CurrencyType currencyType)
 {
-    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
+    MainSceneController::OpenShop(currencyType);
 }
 
 QML_CLASS(HeaderSheet)

@@ -1,6 +1,7 @@
 #include "mainscene/MainSceneController.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "economy/EnergyRefillPopup.h"
 #include "engagement/NotificationPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
@@ -225,6 +226,8 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
 
 void MainSceneController::OpenShop(CurrencyType currency)
 {
+    if (currency == CurrencyType::ENERGY)
+        return EnergyRefillPopup::Open();
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
         StartScene(Scenes::MAIN, true);

@@ -4,7 +4,7 @@
 #include "core/PreferenceHelper.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "mainscene/MainSceneController.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/VersusMessages.h"
 #include "ui/ComingSoon.h"
@@ -40,6 +40,7 @@ bool IsFirst(PreferenceKey key)
 void VersusPanel::SetListeners()
 {
     BaseController::SetListeners();
+    mMainHeaderLayout->AddListener(this);
     WhenClicked(btnBack, [this] { GoHome(); });
     WhenClicked(btnChat, [] {
         AnalyticsManager::Instance()->LogEvent("versus_panel_chat_button_click");
@@ -66,6 +67,11 @@ void VersusPanel::OnStart()
     OnVersusMatchDataChanged();
     Tween::Delay(this, 0.1, [this] { CheckForPlayButtonTutorial(); });
     CheckAndGetQuestion(!VersusOpponentSearchPanel::sInstance.isNull());
+}
+
+void VersusPanel::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    MainSceneController::OpenShop(currencyType);
 }
 
 void VersusPanel::GoHome()

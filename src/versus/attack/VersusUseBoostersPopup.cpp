@@ -195,7 +195,7 @@ void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
         request.boosters.append({int(request.boosters.size()), isAllEmpty ? QList<int>() : row->GetBoosterIds()});
     mSentObstacleCount = isAllEmpty ? 0 : GetObstacleCount();
     SendWebSocketData(request);
-    AnalyticsManager::Instance()->LogEvent("versus_booster_panel_apply_boosters_click", mSentObstacleCount);
+    AnalyticsManager::Instance()->LogEvent("versus_booster_panel_apply_boosters_click", *mSentObstacleCount);
 }
 
 void VersusUseBoostersPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
@@ -213,7 +213,7 @@ void VersusUseBoostersPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
         return;
-    mSentObstacleCount = 0;
+    mSentObstacleCount.reset();
     ResetLayout();
 }
 
@@ -224,7 +224,7 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
         if (!IsMyAttack())
             Hide();         // the time was over, or the answer was lost on its way
         else if (Match()->id != mMatchId) {
-            mSentObstacleCount = 0;
+            mSentObstacleCount.reset();
             ResetLayout();
         }
     }
@@ -241,14 +241,14 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
 // The server tells only the other one.
 void VersusUseBoostersPopup::InsertMyAttackMsg()
 {
-    const int count = std::exchange(mSentObstacleCount, 0);
-    if (!Match() || !Match()->opponent || count == 0)
+    const auto count = std::exchange(mSentObstacleCount, std::nullopt);
+    if (!Match() || !Match()->opponent || !count)
         return;
     VersusChatData line;
     line.type = MessageType::ATTACK;
     line.vs_match_id = Match()->id;
     line.session_id = Match()->session_id;
-    line.data.count = count;
+    line.data.count = *count;
     line.from_id = App::Instance()->GetMyUser().uid;
     line.to_id = Match()->opponent->uid;
     line.created_at = qint64(Clock::ToServer(GetEpochTimeSec()));

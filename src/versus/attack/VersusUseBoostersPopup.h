@@ -60,5 +60,5 @@ private:
     int mMatchId = 0;
     int mSpentCoinCount = 0, mSpentGemCount = 0;
     int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
-    int mSentObstacleCount = 0;                                             // with the request that waits for its answer
+    std::optional<int> mSentObstacleCount;                                      // with the request that waits for its answer
 };

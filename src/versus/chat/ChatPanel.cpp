@@ -118,6 +118,8 @@ void ChatPanel::RefreshLines()
         for (const ChatData& line : mChatListAdapter.Follow(lines))
             if (line.player.IsMyPlayer())
                 mOnTheirWay.removeOne(line.message);
+        if (mChatListAdapter.GetItems().size() == lines.size())
+            mIsExhausted = false;           // the older ones may be gone
     }
     MarkRead();
     RefreshLayoutForMute();
@@ -135,7 +137,7 @@ void ChatPanel::RefreshLayoutForMute()
     goDisabledChatInfo.SetActive(mIsChatMuted);
     goEnabledChatInfo.SetActive(!mIsChatMuted && mChatListAdapter.GetItems().isEmpty());
     mChatInput.SetActive(!mIsFormer && !mIsChatMuted && mIsChatEnable);
-    btnRematch.SetActive(mIsFormer);
+    btnRematch.SetActive(mIsFormer && !mIsRematchSent);
     btnOpenOptions.SetActive(!mIsFormer);
 }
 
@@ -281,7 +283,8 @@ void ChatPanel::OnMuteButtonClicked()
 
 void ChatPanel::SendMatchUpRequest()
 {
-    btnRematch.SetActive(!AppFriends::Instance()->Challenge(mOpponent.uid));
+    mIsRematchSent = AppFriends::Instance()->Challenge(mOpponent.uid);
+    RefreshLayoutForMute();
 }
 
 QML_CLASS(ChatPanel)

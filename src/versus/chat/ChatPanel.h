@@ -70,6 +70,7 @@ private:
     Player mOpponent;
     QStringList mOnTheirWay;            // texts that are not shown yet
     bool mIsFormer = false;
+    bool mIsRematchSent = false;
     bool mIsChatMuted = false;
     bool mIsChatEnable = true;          // for a while after the duel, too
     bool mIsExhausted = false;          // there are no older messages

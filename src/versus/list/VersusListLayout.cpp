@@ -1,8 +1,6 @@
 #include "versus/list/VersusListLayout.h"
 #include "app/AnalyticsManager.h"
-#include "app/AppEvents.h"
-#include "app/AppFriends.h"
-#include "app/AppVersus.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusMessages.h"
@@ -11,7 +9,6 @@
 #include "ui/IndicatorLayout.h"
 #include "ui/SectionList.h"
 #include "versus/MatchUp.h"
-#include "versus/matchup/VersusOpponentSearchPanel.h"
 
 namespace {
 constexpr double PATIENCE = 10;
@@ -105,7 +102,6 @@ void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusL
         AskForRematch(row);
     } else if (row.type == VersusListItemType::ACTIVE_MATCH && button == VersusListItemButton::ButtonPlayNow) {
         AnalyticsManager::Instance()->LogEvent("versus_match_play_clicked");
-        AppVersus::Instance()->isVersusListItemClicked = false;
         MatchUp::Open(row.match_id);
     }
 }
@@ -119,8 +115,10 @@ void VersusListLayout::Decline(const VersusListItemData& invitation)
 
 void VersusListLayout::Accept(const VersusListItemData& invitation)
 {
+    if (!App::Instance()->IsLoggedIn())
+        return;
     AnalyticsManager::Instance()->LogEvent("versus_match_accept_clicked");
-    mAccepted = invitation;
+    mAcceptedId = invitation.req_id;
     IndicatorLayout::ShowAtMost(PATIENCE);                  // also: one at a time, as the answer doesn't say whose it is
     MatchUp::AnswerInvitation(invitation.req_id, true);
 }
@@ -137,31 +135,11 @@ void VersusListLayout::AskForRematch(const VersusListItemData& match)
 
 // ---- The server's answers
 
-void VersusListLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
-{
-    BaseController::OnWebSocketDataReceive(dataType, data);
-    const auto reply = As<MatchUpResponse>(data);
-    if (!reply || reply->type != VersusInviteRequestType::INVITE || reply->status != VersusInviteStatus::ACCEPT || !mAccepted)
-        return;
-    const VersusListItemData invitation = *std::exchange(mAccepted, std::nullopt);
-    if (invitation.opponent)
-        VersusOpponentSearchPanel::Create()->SetOpponent(invitation.opponent->ToPlayer());
-    RemoveInvitation(invitation.req_id);
-}
-
 void VersusListLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType != WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
-        return;
-    if (const auto accepted = std::exchange(mAccepted, std::nullopt); accepted && error == "request_not_found")
-        RemoveInvitation(accepted->req_id);
-    if (mVersusListType != FINISHED)
-        return;
-    // The refusal doesn't say whose it is, and who asks twice for a rematch loses nothing.
-    for (VersusListItemData& row : AppVersus::Instance()->GetVersusListData())
-        row.is_request_sent = false;
-    RefreshList();
+    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && error == "request_not_found")
+        RemoveInvitation(mAcceptedId);
 }
 
 QML_CLASS(VersusListLayout)

@@ -24,7 +24,6 @@ public:
 
 protected:
     void OnStart() override;
-    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
@@ -36,5 +35,5 @@ private:
 
     Widget<SectionList> mList{this, "mList"};
     VersusListType mVersusListType = REQUEST;
-    std::optional<VersusListItemData> mAccepted;            // the invitation whose match is about to begin
+    int mAcceptedId = 0;                                    // the invitation whose match is about to begin
 };

@@ -5,7 +5,6 @@
 #include "app/AppVersus.h"
 #include "app/UnseenGain.h"
 #include "core/Extension.h"
-#include "economy/EnergyRefillPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
@@ -141,6 +140,13 @@ void VersusGameEndPanel::SetRematchSent(bool isSent)
     goRematchSent.SetActive(isSent);
 }
 
+void VersusGameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Panel::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::VERSUS_MATCH_INVITE_REJECTED_RESPONSE && goRematchSent.IsActive())
+        SetRematchSent(false);
+}
+
 void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
@@ -150,7 +156,7 @@ void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
 
 void VersusGameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)
 {
-    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
+    MainSceneController::OpenShop(currencyType);
 }
 
 QML_CLASS(VersusGameEndPanel)

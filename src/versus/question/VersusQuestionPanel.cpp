@@ -162,9 +162,9 @@ void VersusQuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, con
         const auto reply = As<VersusAnswerGameOverResponse>(data);
         if (reply->match_id != match->id)
             return;
-        if (reply->summary.end_type != VersusGameEndType::NORMAL || !reply->answer)
+        if (reply->summary.end_type != VersusGameEndType::NORMAL || !reply->answer || !match->IsMyTurn())
             Leave();
-        else if (match->IsMyTurn())
+        else
             OnAnswered(*reply->answer);
     } else if (dataType == WebSocketDataType::VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE) {
         VersusAnswer missed;
