@@ -42,6 +42,7 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
 {
     if (mMatchData)
         mMatchData->state = AppState::ENDED;
+    mMatchHistoryData.clear();              // it lacks this match
     User& me = AppPlayer::Instance()->GetMyUser();
     me.currentMatchId.clear();
     // Of several with the same gain the first one has won.

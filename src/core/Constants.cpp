@@ -33,9 +33,10 @@ QString Constants::GetSearchRegexPattern()
     return R"(^[a-zA-Z0-9ğüşöçıİĞÜŞÖÇ #\.]*$)";
 }
 
+// No two dots in a row.
 QString Constants::GetInstagramRegexPattern()
 {
-    return "^[a-zA-Z0-9. ]+$";
+    return R"(^(?!.*\.\.)[a-zA-Z0-9._ ]+$)";
 }
 
 QString Constants::SetRemainingTimeText(double endsAt)

@@ -3,6 +3,7 @@
 #include "core/Extension.h"
 #include "economy/AdManager.h"
 #include "economy/EnergyTimerManager.h"
+#include "economy/MissingGems.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
@@ -130,11 +131,7 @@ void EnergyRefillPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
 
 void EnergyRefillPopup::TellOfMissingGems()
 {
-    AlertPopup::Create(GetSafeArea())
-        ->SetMessage(GetString(Strings::INSUFFICIENT_GEM), CurrencyType::GEM)
-        ->SetPositiveButton(GetString(Strings::BUY_NOW), [popup = QPointer(this)] { if (popup) popup->GoToShop(CurrencyType::GEM); }, true)
-        ->SetCancelable(true)
-        ->Show();
+    MissingGems::Tell([popup = QPointer(this)] { if (popup) popup->Hide(); });
 }
 
 void EnergyRefillPopup::OnBuyButtonClicked(CurrencyType currencyType)

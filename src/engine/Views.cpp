@@ -85,7 +85,7 @@ void InputField::Accept(const QString& pattern, int count) const
     OnChanged([field = *this, accepted = QRegularExpression(pattern), count] {
         QString text;
         for (const QChar& character : field.Text()) {
-            if (text.size() < count && accepted.match(character).hasMatch())
+            if (text.size() < count && accepted.match(text + character).hasMatch())
                 text.append(character);
         }
         const auto dropped = field.Text().size() - text.size();

@@ -11,5 +11,26 @@ class EditInstagramPopup : public Popup<EditInstagramPopup>
     QML_ELEMENT
 
 public:
-    EditInstagramPopup* SetData(const User& user, ProfileCardLayout* card);
+    EditInstagramPopup* SetData(const User& user, ProfileCardLayout* card);        // which shows the new one
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnWebSocketDisconnect() override { SetChanging(false); }                  // the answer is lost
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void SendChangeSocialRequest();
+    void SetChanging(bool isChanging);
+    QString GetAddress() const;                 // of the page that can be tried; none for what is no handle
+    void TellOfMissingGems();
+
+    InputField ifInstaAcc{this, "ifInstaAcc"};
+    Button btnAddInstaAcc{this, "btnAddInstaAcc"};
+    Button btnChangeInstaAcc{this, "btnChangeInstaAcc"};
+    Button btnTry{this, "btnTry"};
+
+    QString mAlreadyExistingInstagramAccount;
+    QPointer<ProfileCardLayout> mProfileCardLayout;
 };

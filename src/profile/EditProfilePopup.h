@@ -11,4 +11,20 @@ class EditProfilePopup : public Popup<EditProfilePopup>
 
 public:
     static void Open(ProfilePanelNew* panel);               // which closes when the player goes to the shop
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnWebSocketDisconnect() override { btnChangeNickname.SetInteractable(true); }     // the answer is lost
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void ChangeNickname();
+    void TellOfMissingGems();
+
+    InputField ifNickname{this, "ifNickname"};
+    Button btnChangeNickname{this, "btnChangeNickname"};    // rests until the server has answered
+    Label txtNicknameChangeCost{this, "txtNicknameChangeCost"};
+    QPointer<ProfilePanelNew> mProfilePanelNew;
 };

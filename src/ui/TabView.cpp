@@ -12,6 +12,7 @@ void TabView::SetUp()
 {
     const View self(this);
     imgSelectedTab = self.Find("imgSelectedTab");
+    self.Find("tabs").RebuildLayout();          // for the place of a later tab that is open from the start
     mTabs = self.Find("tabs").Children();
     mPages = self.Find("pages").Children();
     mPageWidth = self.Find("pages").GetWidth() + 100;

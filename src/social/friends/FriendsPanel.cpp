@@ -1,12 +1,13 @@
 #include "social/friends/FriendsPanel.h"
+#include "app/AnalyticsManager.h"
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
+#include "profile/MatchHistoryPanel.h"
 #include "social/friends/AddFriendPopup.h"
 #include "social/friends/ListItem.h"
-#include "ui/ComingSoon.h"
 #include <QQuickWindow>
 
 void FriendItemsListAdapter::Fill(const View& row, const FriendOrRequest& item)
@@ -38,7 +39,10 @@ void FriendsPanel::SetListeners()
     for (const Button& button : {btnAddFriend, btnNoFriendsAddFriend})
         button.OnClick([] { AddFriendPopup::Open(); });
     for (const Button& button : {btnOpenMatchHistory, btnOpenMatchHistoryTop})
-        button.OnClick([] { ComingSoon::Show("MatchHistoryPanel"); });
+        WhenClicked(button, [] {
+            AnalyticsManager::Instance()->PanelOpen("match_history_panel_open");
+            MatchHistoryPanel::Open();
+        });
 }
 
 void FriendsPanel::OnStart()

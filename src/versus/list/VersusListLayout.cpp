@@ -3,9 +3,9 @@
 #include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
+#include "profile/MatchHistoryPanel.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/ComingSoon.h"
 #include "ui/IndicatorLayout.h"
 #include "ui/SectionList.h"
 #include "versus/MatchUp.h"
@@ -69,7 +69,7 @@ void VersusListLayout::RefreshList()
     SectionList::Section section{Extension::ToVXUpper(GetString(TITLES[mVersusListType])), int(rows.size()),
                                  [this, rows](const View& parent, int i) { VersusListItem::Create(parent)->SetData(rows[i], this); }};
     if (mVersusListType == FINISHED)
-        section.showMore = [] { ComingSoon::Show("MatchHistoryPanel"); };       // on its tab of these matches
+        section.showMore = [] { MatchHistoryPanel::Open(true); };
     else
         section.foldedFrom = 6;
     mList->SetData({section});

@@ -1,0 +1,10 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+ZindleMatchHistoryProfileItemLayout {
+    width: 270
+    height: 252
+
+    Items.MatchHistoryPlayer {}
+}
