@@ -1,6 +1,6 @@
 #include "app/AppConfig.h"
 #include "core/PreferenceHelper.h"
-#include "protocol/User.h"
+#include "protocol/Owned.h"
 
 namespace {
 template <class Record>
@@ -55,11 +55,5 @@ const CoverImageData* AppConfig::GetCoverData(int id) const
 
 QList<ReactionData> AppConfig::GetMyReactionsDatas() const
 {
-    QList<ReactionData> mine;
-    for (const ReactionData& reaction : mReactionsData.reactions) {
-        const auto isOwned = [&reaction](const InventoryItemData& item) { return item.item_type == ItemType::REACTION && item.item_id == reaction.id; };
-        if (reaction.is_free || std::any_of(GetMyUser().inventory.cbegin(), GetMyUser().inventory.cend(), isOwned))
-            mine.append(reaction);
-    }
-    return mine;
+    return GetOwned(GetMyUser(), ItemType::REACTION, mReactionsData.reactions);
 }

@@ -3,6 +3,7 @@
 #include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "protocol/Owned.h"
 #include <QRandomGenerator>
 
 namespace {
@@ -19,15 +20,9 @@ void Place(const Image& image, double y, double closeness)
 
 QList<int> GetAvailableBoosters()
 {
-    const QList<InventoryItemData>& inventory = AppPlayer::Instance()->GetMyUser().inventory;
     QList<int> ids;
-    for (const BoosterData& booster : AppConfig::Instance()->GetBoostersData().boosters) {
-        const bool isOwned = std::any_of(inventory.begin(), inventory.end(), [&](const InventoryItemData& item) {
-            return item.item_type == ItemType::BOOSTER && item.item_id == booster.id;
-        });
-        if (booster.is_free || isOwned)
-            ids.append(booster.id);
-    }
+    for (const BoosterData& booster : GetOwned(AppPlayer::Instance()->GetMyUser(), ItemType::BOOSTER, AppConfig::Instance()->GetBoostersData().boosters))
+        ids.append(booster.id);
     return ids;
 }
 }

@@ -1,14 +1,18 @@
 #pragma once
-#include "core/BaseLayout.h"
-
-struct User;
+#include "profile/LookPage.h"
 
 // The covers that a player may use.
-class ProfilePanelCoversPage : public BaseLayout
+class ProfilePanelCoversPage : public LookPage
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void SetData(const User& user);
+    void SetData(const User& user) { SetUser(user); }
+
+protected:
+    void UpdateUI() override;
+
+private:
+    View mCoverRef{this, "mCoverRef"};
 };

@@ -1,15 +1,19 @@
 #pragma once
-#include "core/BaseLayout.h"
-
-struct User;
+#include "profile/LookPage.h"
 
 // The emote packs that a player may use.
-class ProfilePanelEmotesPage : public BaseLayout
+class ProfilePanelEmotesPage : public LookPage
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     void SetData(const User& user, const std::function<void(int id)>& onEmotePackSelected);
-    void UpdateUI();
+
+protected:
+    void UpdateUI() override;
+
+private:
+    View mPackRef{this, "mPackRef"};
+    std::function<void(int id)> mOnEmotePackSelected;
 };

@@ -1,15 +1,30 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "profile/LookPage.h"
 
-struct User;
+class ReactionItemLayout;
 
-// The reactions that a player has at hand, and the others that he owns.
-class ProfilePanelReactionsPage : public BaseLayout
+// The reactions that a player has at hand, and the others that he owns. He changes one by saying which is to go, and then which
+// is to come.
+class ProfilePanelReactionsPage : public LookPage
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     void SetData(const User& user, const std::function<void(int fromId, int toId)>& onReactionChanged);
-    void UpdateUI();
+
+protected:
+    void UpdateUI() override;
+
+private:
+    void OnReactionItemChangeClicked(int id);
+    void OnReactionItemUseClicked(int id);
+
+    View activeReactionsObj{this, "activeReactionsObj"};
+    Label txtActiveReactions{this, "txtActiveReactions"};
+    View mActiveRef{this, "mActiveRef"};
+    View mOtherRef{this, "mOtherRef"};
+    QMap<int, ReactionItemLayout*> mOtherReactionItems;     // by their ids
+    int mChangingItemId = 0;                                // the one that is to go
+    std::function<void(int, int)> mOnReactionChanged;
 };

@@ -1,0 +1,29 @@
+import QtQuick
+import Brainwisp
+
+// The frame round the chosen one of several tiles. Code shows it and gives it its colour: yellow with a tick for what is in
+// use, green with a clock for what is asked for.
+Item {
+    property color color: Theme.you
+
+    id: mark
+    anchors { fill: parent; margins: -10 }
+
+    Rectangle {
+        anchors.fill: parent
+        radius: 58
+        color: "transparent"
+        border { width: 10; color: mark.color }
+    }
+    Rectangle {
+        x: parent.width - width
+        y: -16
+        width: 76
+        height: 76
+        radius: 38
+        color: mark.color
+        border { width: 5; color: Theme.night }
+
+        Icon { anchors.centerIn: parent; width: 46; name: Qt.colorEqual(mark.color, Theme.right) ? "clock" : "check"; tint: Theme.ink }
+    }
+}

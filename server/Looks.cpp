@@ -1,0 +1,58 @@
+// The covers, emotes and reactions that players use.
+#include "Accounts.h"
+#include "Catalogues.h"
+#include "GameServer.h"
+#include "Messages.h"
+
+namespace server {
+namespace {
+struct Kind
+{
+    const char* catalogue;
+    int type; // in the inventory
+};
+constexpr Kind EMOTE_PACK{"emote_packs", 3}, COVER{"cover_images", 4}, REACTION{"reactions", 5};
+
+// One that is free, or his.
+int Chosen(GameServer& server, const Account& me, const Kind& kind, int id)
+{
+    const Json items = server.catalogues->Get(kind.catalogue, "US")[kind.catalogue];
+    const Json& owned = me.profile.at("inventory");
+    const bool isFree = std::any_of(items.begin(), items.end(), [&](const Json& item) { return Number(item, "id") == id && Flag(item, "is_free"); });
+    const bool isOwned = std::any_of(owned.begin(), owned.end(), [&](const Json& item) { return Number(item, "item_type") == kind.type && Number(item, "item_id") == id; });
+    if (!isFree && !isOwned)
+        throw Refusal{"not_owned"};
+    return id;
+}
+
+void Answer(GameServer& server, const Account& me, const char* name)
+{
+    server.Send(me.uid, name, {{"customization", me.profile.at("customization")}});
+}
+
+void ChangeCover(GameServer& server, Account& me, const Json& data)
+{
+    me.profile["customization"]["cover_image"] = Chosen(server, me, COVER, Number(data, "id"));
+    Answer(server, me, "cover_changed");
+}
+
+void ChangeEmotePack(GameServer& server, Account& me, const Json& data)
+{
+    me.profile["customization"]["emote_pack"] = Chosen(server, me, EMOTE_PACK, Number(data, "id"));
+    Answer(server, me, "emote_pack_changed");
+}
+
+void ChangeReaction(GameServer& server, Account& me, const Json& data)
+{
+    Json& current = me.profile["customization"]["reactions"];
+    const int to = Chosen(server, me, REACTION, Number(data, "to_id"));
+    const auto from = std::find(current.begin(), current.end(), Number(data, "from_id"));
+    if (from == current.end() || std::find(current.begin(), current.end(), to) != current.end())
+        throw Refusal{"not_possible"};
+    *from = to;
+    Answer(server, me, "reaction_changed");
+}
+}
+
+const Messages messages{{"change_cover", ChangeCover}, {"change_emote_pack", ChangeEmotePack}, {"change_reaction", ChangeReaction}};
+}
