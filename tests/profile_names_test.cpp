@@ -3,6 +3,7 @@
 #include "fixture/SignedInGame.h"
 #include "profile/EditInstagramPopup.h"
 #include "profile/EditProfilePopup.h"
+#include "protocol/WebSocketManager.h"
 
 class ProfileNames : public SignedInGame
 {
@@ -73,6 +74,17 @@ TEST_F(ProfileNames, ANicknameIsPaidOnceAndOnlyWhenItIsNew)
     field.SetText("");
     Click(Find("btnChangeNickname"));
     EXPECT_EQ(Alert(), Extension::ToVXUpper(LocalizationManager::GetString(INSUFFICIENT_GEM)));
+}
+
+TEST_F(ProfileNames, WhenTheConnectionIsLostTheButtonIsFree)
+{
+    server->levers.silent = true;
+    OpenNickname();
+    InputField(Find("ifNickname")).SetText("Ada");
+    Click(Find("btnChangeNickname"));
+    ASSERT_FALSE(Button(Find("btnChangeNickname")).IsInteractable());
+    WebSocketManager::Instance()->Disconnect();
+    EXPECT_TRUE(RunUntil([] { return Button(Find("btnChangeNickname")).IsInteractable(); }));
 }
 
 TEST_F(ProfileNames, TheHandleThatWasSentIsStored)

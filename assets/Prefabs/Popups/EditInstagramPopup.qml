@@ -21,18 +21,18 @@ EditInstagramPopup {
     fillsParent: true
 
     PopupFrame {
-        boxHeight: 830
+        boxHeight: 850
         titleLabel.data: LocalizedText { type: "PROFILE_PANEL_INSTA_POPUP_TITLE" }
 
-        Hint { y: 146; LocalizedText { type: "PROFILE_PANEL_INSTA_POPUP_DESC" } }
+        Hint { y: 156; LocalizedText { type: "PROFILE_PANEL_INSTA_POPUP_DESC" } }
         Field {
             id: field
             objectName: "ifInstaAcc"
             x: 80
-            y: 288
+            y: 306
             width: parent.width - 160
         }
-        Hint { y: 420; font.pixelSize: Theme.small; LocalizedText { type: "PROFILE_PANEL_INSTA_POPUP_INFO" } }
+        Hint { y: 436; font.pixelSize: Theme.small; LocalizedText { type: "PROFILE_PANEL_INSTA_POPUP_INFO" } }
 
         TileButton {
             id: tryOut
