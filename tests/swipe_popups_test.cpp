@@ -115,6 +115,10 @@ TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
             Run(0.6);
             Click(BaseLayout::GetSafeArea().Children().last().Find("btnPositive"));
         }, ""},
+        {"another duel opens beneath it", [this](View) {
+            Enter(Scenes::VERSUS);
+            Receive("1v1_match_started", R"({"match": {"id": 9, "players": ["me"]}})");
+        }, ""},
     };
     for (const auto& c : cases) {
         c.happens(OpenOverPage());

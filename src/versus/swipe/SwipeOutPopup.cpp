@@ -25,6 +25,8 @@ SwipeOutPopup* SwipeOutPopup::SetData(int timesWatched, std::function<void()> on
     swipeMoreAdUsed = timesWatched;
     onMoreSwipesAcquired = std::move(onAcquired);
     mSwipePageController = page;
+    if (const auto match = App::Instance()->GetVersusMatchData())
+        mMatchId = match->id;
     SendWebSocketData(SWIPE_MORE_CAN_WATCH_AD_REQUEST);
     return this;
 }
@@ -91,7 +93,8 @@ void SwipeOutPopup::OnMoreSwipes()
     IndicatorLayout::HideIndicator();
     if (mSwipePageController)
         onMoreSwipesAcquired();
-    HideAlone();
+    mSwipePageController = nullptr;         // it stays
+    Hide();
 }
 
 void SwipeOutPopup::OnMoreRefused(const QString& error)
@@ -139,10 +142,14 @@ void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
 
 // ---- The end
 
-void SwipeOutPopup::HideAlone()
+// In the versus scene another duel opens beneath the page.
+void SwipeOutPopup::OnEventReceive(int e, const QVariantList& datas)
 {
-    mSwipePageController = nullptr;
-    Hide();
+    Popup::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
+        if (ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS && App::Instance()->GetVersusMatchData()->id != mMatchId)
+            Hide();
+    });
 }
 
 void SwipeOutPopup::OnHide()

@@ -11,7 +11,7 @@ class SwipeOutPopup : public Popup<SwipeOutPopup>
 public:
     // The page closes together with it, unless there are cards again.
     SwipeOutPopup* SetData(int swipeMoreAdUsed, std::function<void()> onMoreSwipesAcquired, BaseLayout* swipePageController);
-    void HideAlone();           // there are: the page stays
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
     void SetListeners() override;
@@ -39,5 +39,6 @@ private:
     int swipeMoreAdUsed = 0;
     std::function<void()> onMoreSwipesAcquired;
     QPointer<BaseLayout> mSwipePageController;
+    int mMatchId = 0;           // the duel that lies beneath
     bool mIsBuying = false;     // with gems, and the server has not answered yet
 };
