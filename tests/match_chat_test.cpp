@@ -171,8 +171,8 @@ TEST_F(MatchChat, CardsShowWhatTheServerTells)
     server->levers.silent = true;
     app->GetMatchData()->GetPlayer("me")->customization.emote_pack = 1;
     auto* panel = BaseLayout::FromTemplate<QuestionPanel>("Prefabs/Panels/QuestionPanel", BaseLayout::GetSafeArea());
-    panel->SetData({});
     panel->PrepareForNewGame();
+    panel->SetData({});
     panel->PrepareForNextQuestion(false);
     Run(0.1);
     const struct { const char *uid, *type; int id; const char* bubble; double scale; } cases[] = {
@@ -196,8 +196,8 @@ TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
 {
     server->levers.silent = true;
     auto* panel = BaseLayout::FromTemplate<QuestionPanel>("Prefabs/Panels/QuestionPanel", BaseLayout::GetSafeArea());
-    panel->SetData({});
     panel->PrepareForNewGame();
+    panel->SetData({});
     Run(0.1);
     const auto isOpen = [panel] { return Widget<MatchChatLayout>(View(panel).Find("mChat"))->IsOpen(); };
     for (const bool isClosedByHand : {true, false}) {

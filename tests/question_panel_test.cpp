@@ -26,8 +26,8 @@ protected:
         match->playTime = 10;
         app->SetMatchData(match);
         panel = qobject_cast<QuestionPanel*>(Stage::Instantiate("Prefabs/Panels/QuestionPanel", BaseLayout::GetSafeArea().Item()));
-        panel->SetData({});
         panel->PrepareForNewGame();
+        panel->SetData({});
         Run(0.05);
         return panel;
     }

@@ -7,6 +7,7 @@
 #include "boosters/BoosterSlotsLayout.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 #include "match/BoosterChatPanel.h"
 #include "match/GameSceneController.h"
 #include "match/MatchChatLayout.h"
@@ -40,7 +41,6 @@ void BoosterPanel::SetData()
     const User& me = App::Instance()->GetMyUser();
     mMatchData = App::Instance()->GetMatchData();
     mUse->SetData(mMatchData);
-    mChat->SetData();
     mHeaderLayout->SetData(me.gemCount, me.coinCount);
 }
 
@@ -112,8 +112,8 @@ void BoosterPanel::OnPhaseEnded()
     mTimerLayout->PauseTimerAnimation();        // else it would tick into the question
     mUse->Reset();
     mBoosterChatPanel->Hide();
-    if (!std::exchange(boosterUsed, false))
-        App::Instance()->SetNotUsedBoosterCount(App::Instance()->GetNotUsedBoosterCount() + 1);
+    if (!std::exchange(boosterUsed, false))     // written when the question has opened: a file may take longer than a frame
+        Tween::Delay(this, 1, [] { App::Instance()->SetNotUsedBoosterCount(App::Instance()->GetNotUsedBoosterCount() + 1); });
 }
 
 // ---- What it hears

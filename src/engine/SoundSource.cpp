@@ -16,14 +16,15 @@ void SoundSource::Play(const QString& clip, double volume, double pitch, bool is
     // The files are written by scripts/make_sounds.py: 16 bits, one channel, a header of 44 bytes.
     constexpr int HEADER = 44, RATE = 24;
     Stop();
-    const QByteArray file = QResource(":/Brainwisp/" + clip + ".wav").uncompressedData();
+    // They lie uncompressed in the program, and are played from there: music is too large to be copied within a frame.
+    const QResource file(":/Brainwisp/" + clip + ".wav");
     if (file.size() <= HEADER) {
         qWarning("There is no sound %s", qPrintable(clip));
         return;
     }
     mVoice = std::make_shared<Voice>();
-    mVoice->samples = file.sliced(HEADER);
-    mVoice->rate = qFromLittleEndian<int>(file.constData() + RATE) * pitch;
+    mVoice->samples = QByteArray::fromRawData(reinterpret_cast<const char*>(file.data()) + HEADER, file.size() - HEADER);
+    mVoice->rate = qFromLittleEndian<int>(file.data() + RATE) * pitch;
     mVoice->isLooping = isLooping;
     mEndsAt = isLooping ? std::numeric_limits<double>::infinity() : Frame::Time() + mVoice->samples.size() / 2 / mVoice->rate;
     SetVolume(volume);

@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "mainscene/HeaderAnimPanel.h"
 #include "match/GameEndPanel.h"
+#include "match/GameEndPopup.h"
 #include "match/OpponentSearchPanel.h"
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
@@ -24,6 +25,9 @@ void GameSceneController::OnAwake()
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     for (const View& panel : mPanels.Children())
         panel.SetCanvasVisibility(false);           // until it is shown; they hear the server all the time
+    // What is made for the first time takes long: the first booster that is thrown, the popup over the results.
+    AppContent::GetIdleBoosterSprites();
+    View(GameEndPopup::Create(mPanels)).Destroy();
 }
 
 void GameSceneController::OnStart()
@@ -196,7 +200,7 @@ void GameSceneController::CheckReadyToStart()
     const auto& match = App::Instance()->GetMatchData();        // none while he is away
     if (!imagesLoaded || !searchAnimCompleted || !match || match->state != AppState::NOT_STARTED)
         return;
-    PrepareMatch();         // while nothing moves; what is filled in already costs little when the first question opens
+    PrepareMatch();         // while nothing moves, not when the first question opens
     SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
 }
 
@@ -211,7 +215,9 @@ void GameSceneController::OnGameStarted()
         popup->HideImmediately();
     }
     AnalyticsManager::Instance()->LogEvent("game_started");
-    PrepareMatch();
+    if (!mIsPrepared)
+        PrepareMatch();
+    mQuestionPanel->SetData(mUsedBoosterDatas);
     WhenPictureIsThere([this] {
         mQuestionPanel->PrepareForNextQuestion(false);
         BringForward(mQuestionPanel.operator->(), 0.5);
@@ -222,10 +228,9 @@ void GameSceneController::OnGameStarted()
 void GameSceneController::PrepareMatch()
 {
     mIsPrepared = true;
-    mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForNewGame();
     mBoosterPanel->SetData();
-    mBoosterPanel->PrepareForNewGame();
+    Tween::Delay(this, 0, [this] { mBoosterPanel->PrepareForNewGame(); });      // in the next frame: each panel fills one
     tutorialStates.clear();
 }
 

@@ -32,6 +32,7 @@ void GameSceneController::ReconnectToGame()
     mIsPrepared = true;
     const bool isQuestion = app->GetGameStateData()->gameState == GameState::QUESTION;
     mQuestionPanel->usedBoosters = mUsedBoosterDatas;
+    mQuestionPanel->PrepareForNewGame();
     mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForReconnection();
     mBoosterPanel->SetData();

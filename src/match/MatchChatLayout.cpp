@@ -12,8 +12,9 @@ void MatchChatLayout::SetListeners()
     btnCloseChatPopup.OnClick([this] { Close(); });
 }
 
-void MatchChatLayout::SetData()
+void MatchChatLayout::OnStart()
 {
+    BaseLayout::OnStart();
     QList<QuickTextMessage> phrases = AppConfig::Instance()->GetQuickMessageData().GetBattleQuickTextMessages();
     std::sort(phrases.begin(), phrases.end(), [](const QuickTextMessage& a, const QuickTextMessage& b) { return a.id > b.id; });
     mQuickChatLayout->SetData(phrases);

@@ -16,7 +16,6 @@ class MatchChatLayout : public BaseLayout, public IQuickChatPanelEvents
 
 public:
     void OnOpenChanged(std::function<void(bool isOpen)> action) { mOnOpenChanged = std::move(action); }
-    void SetData();                             // the phrases of the language
     void Open();
     void Close();
     bool IsOpen() const { return mQuickChatLayout->IsOpen(); }
@@ -30,6 +29,7 @@ public:
 
 protected:
     void SetListeners() override;
+    void OnStart() override;
     void OnUpdate() override;
 
 private:

@@ -16,24 +16,44 @@ constexpr int CARDS_IN_VIEW = 5;
 void PlayerStripLayout::SetData(const std::shared_ptr<MatchData>& matchData)
 {
     mMatchData = matchData;
-    for (int i = 0; i < mQuestionPanelPlayerLayouts.size(); ++i) {
-        const Player* player = mMatchData && i < int(mMatchData->players.size()) ? &mMatchData->players[size_t(i)] : nullptr;
-        for (const View& view : {View(mQuestionPanelPlayerLayouts[i]), mPlayerCardBgs[i], View(mRankTexts[i])})
-            view.SetActive(player);
-        mQuestionPanelPlayerLayouts[i]->SetData(player, player ? PlayerCardLayout::GetSeatColor(mMatchData->players, size_t(i)) : QColor());
-    }
+    mFilledCards = 0;
+    FillCards();
 }
 
-QuestionPanelPlayerLayout* PlayerStripLayout::GetPlayerLayout(const QString& uid) const
+void PlayerStripLayout::FillCards()
 {
+    while (mFilledCards < mQuestionPanelPlayerLayouts.size())
+        FillNextCard();
+}
+
+void PlayerStripLayout::FillNextCard()
+{
+    const int i = mFilledCards++;
+    const Player* player = mMatchData && i < int(mMatchData->players.size()) ? &mMatchData->players[size_t(i)] : nullptr;
+    for (const View& view : {View(mQuestionPanelPlayerLayouts[i]), mPlayerCardBgs[i], View(mRankTexts[i])})
+        view.SetActive(player);
+    mQuestionPanelPlayerLayouts[i]->SetData(player, player ? PlayerCardLayout::GetSeatColor(mMatchData->players, size_t(i)) : QColor());
+}
+
+QuestionPanelPlayerLayout* PlayerStripLayout::GetPlayerLayout(const QString& uid)
+{
+    FillCards();
     return PlayerCardLayout::Find(mQuestionPanelPlayerLayouts, uid);
 }
 
-void PlayerStripLayout::PrepareForNewGame()
+// The cards of another match are filled one in each frame, unless somebody asks for them before: all at once would hold it up.
+void PlayerStripLayout::OnUpdate()
 {
-    const std::shared_ptr<MatchData> matchData = mMatchData;
+    BaseLayout::OnUpdate();
+    if (mFilledCards < mQuestionPanelPlayerLayouts.size())
+        FillNextCard();
+}
+
+void PlayerStripLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& matchData)
+{
     SetData(nullptr);
-    SetData(matchData);
+    mMatchData = matchData;
+    mFilledCards = 0;
     PreparePlayersLayoutsPositions();
     SortPlayerLayouts(0);
     mPlayersScrollView.SetHorizontalNormalizedPosition(0);

@@ -13,18 +13,23 @@ class PlayerStripLayout : public BaseLayout
     QML_ELEMENT
 
 public:
+    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);       // other players, each in his first place
     void SetData(const std::shared_ptr<MatchData>& matchData);
-    void PrepareForNewGame();                           // other players, each in his first place
     void PrepareForNextQuestion();                      // nobody has answered
     void SortPlayerLayouts(double time);                // into the ranking of the present scores
 
     const ViewList<Widget<QuestionPanelPlayerLayout>>& GetPlayerLayouts() const { return mQuestionPanelPlayerLayouts; }
-    QuestionPanelPlayerLayout* GetPlayerLayout(const QString& uid) const;      // null for somebody who is not in the match
+    QuestionPanelPlayerLayout* GetPlayerLayout(const QString& uid);     // null for somebody who is not in the match
 
     void AddAnsweredPlayerAvatarToTimer(const QString& playerUid, QPointF timerPosition);
     void MoveTimerPlayerLayoutBack(const QString& playerUid, const QList<UsedBoosterData>& usedBoosters);
 
+protected:
+    void OnUpdate() override;
+
 private:
+    void FillNextCard();
+    void FillCards();
     void PreparePlayersLayoutsPositions();
 
     ScrollView mPlayersScrollView{this, "mPlayersScrollView"};
@@ -34,6 +39,7 @@ private:
     ViewList<Widget<QuestionPanelTimerPlayerLayout>> mQuestionPanelTimerPlayerLayouts{this, "mQuestionPanelTimerPlayerLayout"};
 
     std::shared_ptr<MatchData> mMatchData;
+    int mFilledCards = 0;
     QList<double> mPlayerLayoutXPositions;              // of the places
     QList<int> mSlides;
 };

@@ -33,6 +33,13 @@ void QuestionPanel::OnStart()
 
 // ---- The match and its questions
 
+void QuestionPanel::PrepareForNewGame()
+{
+    mReveal->Stop();
+    mMatchData = AppMatches::Instance()->GetMatchData();
+    mPlayers->PrepareForNewGame(mMatchData);
+}
+
 void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
 {
     mReveal->Stop();
@@ -41,12 +48,6 @@ void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
         mGameStateData = *state;
     mPlayers->SetData(mMatchData);
     mBoosters->SetData(mMatchData, usedBoosterDatas);
-    mChat->SetData();
-}
-
-void QuestionPanel::PrepareForNewGame()
-{
-    mPlayers->PrepareForNewGame();
 }
 
 void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
@@ -94,7 +95,6 @@ void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& sum
 
 void QuestionPanel::PrepareForReconnection()
 {
-    PrepareForNewGame();
     mBoosters->PrepareForReconnection();
     if (mGameStateData.gameState != GameState::QUESTION)
         return;

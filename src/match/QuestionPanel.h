@@ -23,8 +23,8 @@ class QuestionPanel : public BaseController, public ITimerEvents
 
 public:
     // ---- For the controller, in this order
-    void SetData(const QList<UsedBoosterData>& usedBoosterDatas);      // before every question, with what was thrown in the phase before it
     void PrepareForNewGame();
+    void SetData(const QList<UsedBoosterData>& usedBoosterDatas);      // before every question, with what was thrown in the phase before it
     void PrepareForNextQuestion(bool isReconnection);
     void AddUsedBoostersToPlayerLayouts();
     void PrepareForReconnection();
