@@ -237,6 +237,11 @@ void MainSceneController::OpenShop(CurrencyType currency)
 
 void MainSceneController::GoToShop()
 {
+    const BaseLayout* last = nullptr;           // nothing covers it
+    for (BaseLayout* cover = GetTopActivePopup(); cover && cover != last; cover = GetTopActivePopup()) {
+        last = cover;
+        cover->Hide();
+    }
     PageView()->SetMenuType(MainPageMenuType::MARKET);
     ComingSoon::Hook("ShopPageController::ScrollToSection, when a currency is wished");
 }

@@ -102,10 +102,7 @@ void SwipePageController::OnStart()
 
 void SwipePageController::OnBuyButtonClicked(CurrencyType currencyType)
 {
-    if (currencyType == CurrencyType::ENERGY)
-        return EnergyRefillPopup::Open();
-    MainSceneController::OpenShop(currencyType);
-    Hide();
+    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
 }
 
 // ---- The deck
@@ -135,7 +132,7 @@ void SwipePageController::ProcessNewDeckData(const GetSwipeListResponse& respons
     if (!items.isEmpty())
         items = CheckTutorialCards(current) + items;
     mDeck->SetDeck(items, current, this);
-    RefreshUndo(current > 0 && !std::exchange(mIsFirstTime, false));
+    RefreshUndo(!std::exchange(mIsFirstTime, false) && current > 0);
     if (mDeck->IsFinished())
         return OnListFinished();
     btnsHolder.SetActive(true);
