@@ -93,8 +93,8 @@ SwipeCardLayout {
                     border { width: 9; color: Theme.night }
                 }
             }
-            IconButton { objectName: "btnInstagram"; x: 40; y: 40; width: 112; height: 116; icon: "camera" }
-            IconButton { objectName: "btnReport"; x: parent.width - 152; y: 40; width: 112; height: 116; icon: "flag" }
+            IconButton { objectName: "btnInstagram"; x: 40; y: 52; width: 112; height: 116; face: Theme.night; icon: "camera" }
+            IconButton { objectName: "btnReport"; x: parent.width - 152; y: 52; width: 112; height: 116; face: Theme.night; icon: "flag" }
 
             Item {
                 y: card.more
@@ -193,7 +193,7 @@ SwipeCardLayout {
         Tile {
             objectName: "superlikeContainer"
             x: (parent.width - width) / 2
-            y: -62
+            y: -50
             width: 660
             height: 96
             radius: 44

@@ -64,9 +64,9 @@ SwipePageController {
     }
     PlainText {
         x: 170
-        y: 156
+        y: 146
         width: page.width - 340
-        height: 110
+        height: 100
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: 56
         smallest: 40
@@ -136,7 +136,7 @@ SwipePageController {
             Items.SwipeCardLayout { objectName: "swipeCardLayouts"; height: deck.height; startsBelow: true }
         }
     }
-    Approach { objectName: "cgRightApproach"; face: Theme.you; icon: "versus"; tileX: deck.x - 116; button: duel; }
+    Approach { objectName: "cgRightApproach"; face: Theme.you; icon: "versus"; tileX: deck.x - 116; button: duel }
     Approach { objectName: "cgLeftApproach"; face: Theme.sky; icon: "close"; tileX: deck.x + deck.width - 174; button: pass }
 
     Item {
