@@ -49,7 +49,8 @@ void BeginDuel(GameServer& server, const char* type, Account& me, Account& other
     server.Get<DuelSessions>().Begin(duel);
     StartFor(server, me, duel);
     Add(other.profile, "total_vs", 1);
-    server.Send(other.uid, "1v1_" + std::string(type) + "_match_started", {{"match", DuelRowFor(server, duel, other)}});
+    const bool isInvited = duel["type"] == "invite";
+    server.Send(other.uid, isInvited ? "1v1_invite_match_started" : "1v1_swipe_match_started", {{"match", DuelRowFor(server, duel, other)}});
 }
 
 namespace {

@@ -155,17 +155,20 @@ void Answer(GameServer& server, const Account& me, bool isMatch = false, int exi
 
 void Meet(GameServer& server, Account& me, Account& other)
 {
-    server.Get<Likes>().Forget(me.uid, other.uid);
-    server.Get<Likes>().Forget(other.uid, me.uid);
-    BeginDuel(server, "swipe", me, other);
+    Likes& likes = server.Get<Likes>();
+    const bool isSuper = likes.IsSuper(me.uid, other.uid) || likes.IsSuper(other.uid, me.uid);
+    likes.Forget(me.uid, other.uid);
+    likes.Forget(other.uid, me.uid);
+    BeginDuel(server, isSuper ? "superlike" : "like", me, other);
 }
 
+// A player who got no answer about the last card still sees it, and takes back the one before.
 void TakeBack(GameServer& server, Account& me, Json& deck, const std::string& uid)
 {
     const int place = PlaceOf(deck, uid), current = deck["current"];
-    if (place != current && place != current - 1)
+    if (place > current || place < current - 2)
         throw Refusal{"nothing_to_undo"};
-    if (place == current - 1) {
+    if (place < current) {
         Json& isUsed = me.profile["free_usage"]["undo_used"];
         if (isUsed == true) {
             Pay(server, me, "matchup_swipe_undo_gem_cost");
@@ -173,7 +176,8 @@ void TakeBack(GameServer& server, Account& me, Json& deck, const std::string& ui
             isUsed = true;
             server.clock->PlanAt(server.Now() + server.catalogues->Param("matchup_swipe_free_undo_dur_min") * 60, "undo_is_free", me.uid);
         }
-        server.Get<Likes>().Forget(me.uid, uid);
+        for (int taken = place; taken < current; ++taken)
+            server.Get<Likes>().Forget(me.uid, deck["cards"][taken]);
         deck["current"] = place;
     }
     Answer(server, me);
@@ -186,22 +190,26 @@ void Decide(GameServer& server, Account& me, const Json& data)
     if (reason == "undo")
         return TakeBack(server, me, deck, to);
     Likes& likes = server.Get<Likes>();
-    const bool isSuper = reason == "superlike";
-    if (isSuper && !likes.IsSuper(me.uid, to))
+    const bool isSuper = reason == "superlike", wasSuper = likes.IsSuper(me.uid, to);
+    Account* other = server.accounts->Find(to);
+    const bool isLiked = (isSuper || Flag(data, "val")) && other && MayMeet(me, *other);
+    const Json* running = isLiked ? server.Get<Duels>().Running(me.uid, to) : nullptr;
+    if (isSuper && isLiked && !running && !wasSuper)
         Pay(server, me, "matchup_swipe_superlike_gem_cost");
     if (const int place = PlaceOf(deck, to); place < Count(deck))
         deck["current"] = place + 1;
 
-    Account* other = server.accounts->Find(to);
-    if (!(isSuper || Flag(data, "val")) || !other || !MayMeet(me, *other))
+    if (!isLiked) {
+        likes.Forget(me.uid, to);
         return Answer(server, me);
-    if (const Json* running = server.Get<Duels>().Running(me.uid, to))
+    }
+    if (running)
         return Answer(server, me, true, running->at("id"));
+    likes.Set(me.uid, to, isSuper || wasSuper);
     if (likes.Has(to, me.uid)) {
         Answer(server, me, true);
         return Meet(server, me, *other);
     }
-    likes.Set(me.uid, to, isSuper);
     if (other->IsBot() && !Random(isSuper ? 2 : 5))
         server.clock->PlanAt(server.Now() + server.Get<Town>().Soon(3600), "bot_likes_back", {{"bot", to}, {"player", me.uid}});
     Answer(server, me);

@@ -44,8 +44,19 @@ TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
     EXPECT_EQ(match["existing_match"], -1);
     const json started = bob.Hear("1v1_match_started")["match"];
     EXPECT_EQ(started["opponent"]["uid"], a);
-    EXPECT_EQ(ann.Hear("1v1_swipe_match_started")["match"]["id"], started["id"]);
-    EXPECT_EQ(Act(ann, "like", b)["existing_match"], started["id"]) << "they play already";
+    const json told = ann.Hear("1v1_swipe_match_started")["match"];
+    EXPECT_EQ(told["id"], started["id"]);
+    EXPECT_EQ(told["matchup_type"], "superlike");
+    const json again = Act(ann, "superlike", b);
+    EXPECT_EQ(again["existing_match"], started["id"]) << "they play already";
+    EXPECT_EQ(again["funds"]["gem"], 45) << "and an invitation would bring nothing";
+}
+
+TEST_F(ServerSwipe, APassTakesBackALikeWhoseAnswerWasLost)
+{
+    Act(ann, "like", b);
+    Act(ann, "like", b, false);
+    EXPECT_EQ(Act(bob, "like", a)["match_up"], false);
 }
 
 TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
@@ -59,6 +70,9 @@ TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
     EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the first one is free";
     EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the answer was lost";
     EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 48);
+    for (int place = 1; place < 3; ++place)
+        Act(ann, "like", uid(place), false);
+    EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 46) << "the answer about the card after it was lost";
     Act(ann, "undo", uid(7), true, "nothing_to_undo");
     EXPECT_EQ(List(ann)["current_order"], 2);
     server.ChangeProfile(a, {{"gem", 1}});
