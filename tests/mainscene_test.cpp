@@ -9,6 +9,7 @@
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
 #include "versus/list/VersusPageController.h"
+#include "versus/swipe/SwipePageController.h"
 #include <QQuickWindow>
 
 using enum MainPageMenuType;
@@ -390,6 +391,19 @@ TEST_F(MainScene, APushLeadsWhereItSays)
             EXPECT_FALSE(app->GetPushNotificationData());
         }
     }
+}
+
+TEST_F(MainScene, NothingCoversTheShop)
+{
+    Open();
+    SwipePageController::Open();
+    Run(0.6);
+    ReceiveError("swipe_action", "not_enough_gems");
+    Run(0.6);
+    Click(Scene().Find("AlertPopup").Find("btnPositive"));
+    Run(1);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MARKET);
+    EXPECT_FALSE(BaseLayout::GetTopActivePopup());
 }
 
 TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)

@@ -126,6 +126,7 @@ protected:
         Run(0.7);
     }
 
+    static constexpr char STARTED[] = R"({"match": {"id": 7, "players": ["me", "u1"], "opponent": {"uid": "u1", "nickname": "Card1"}}})";
     View page;
 };
 
@@ -208,9 +209,62 @@ TEST_F(SwipePage, ASwipeThatIsRefusedOrLostBringsTheSameCardBack)
     EXPECT_EQ(Top(), "Card2") << "a refused undo moves nothing";
 }
 
+TEST_F(SwipePage, ALateAnswerStillCounts)
+{
+    OpenPage();
+    Swipe(400);
+    Run(11);
+    EXPECT_EQ(Top(), "Card1");
+    Answer();
+    EXPECT_EQ(Top(), "Card2");
+
+    Swipe(400);
+    Run(11);
+    Swipe(-400);
+    Answer();
+    EXPECT_EQ(Top(), "") << "that was about the like";
+    Answer();
+    EXPECT_EQ(Top(), "Card3");
+}
+
+TEST_F(SwipePage, AClosedPageDoesNothingMore)
+{
+    const auto close = [this] { qobject_cast<SwipePageController*>(page.Item())->Hide(); };
+    OpenPage(1);
+    Swipe(-400);
+    close();
+    Answer();
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("SwipeOutPopup").IsNull());
+
+    OpenPage();
+    Click(page.Find("btnSuperLike"));
+    Run(1.2);
+    close();
+    Run(1);
+    EXPECT_EQ(server->asked["swipe_action"], 1) << "the invitation was not on its way yet";
+
+    OpenPage();
+    Swipe(400);
+    Answer(R"("match_up": true, "existing_match": -1)");
+    Receive("1v1_match_started", STARTED);
+    close();
+    EXPECT_FALSE(app->GetVersusMatchData()) << "it waits in the list";
+}
+
+TEST_F(SwipePage, TheDiceTellsOfMissingEnergyDuringADuelToo)
+{
+    Enter(Scenes::VERSUS);
+    OpenPage();
+    Click(page.Find("btnRandom"));
+    ReceiveError("vs_matchup_request", "not_enough_energy");
+    Run(0.6);
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));
+    Run(0.6);
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("EnergyRefillPopup").IsNull());
+}
+
 TEST_F(SwipePage, AMatchOpensItsDuelHoweverLateItComes)
 {
-    const QByteArray started = R"({"match": {"id": 7, "players": ["me", "u1"], "opponent": {"uid": "u1", "nickname": "Card1"}}})";
     for (const double late : {0.5, 5.0, 20.0}) {
         SCOPED_TRACE(late);
         OpenPage();
@@ -222,7 +276,7 @@ TEST_F(SwipePage, AMatchOpensItsDuelHoweverLateItComes)
             EXPECT_EQ(Top(), "Card2") << "none has come: the deck goes on";
             continue;
         }
-        Receive("1v1_match_started", started);
+        Receive("1v1_match_started", STARTED);
         Run(2.5);
         ASSERT_TRUE(VersusOpponentSearchPanel::sInstance);
         EXPECT_FALSE(page.Find("goItsAMatch").IsActive());
@@ -248,7 +302,10 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     PreferenceHelper::SetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false);
     OpenPage();
     EXPECT_TRUE(PreferenceHelper::GetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false));
+    ReceiveList(6, 1);                          // a second one changes nothing
+    Run(1.5);
     const QString first = Top();
+    EXPECT_NE(first, "Card1");
     Click(page.Find("btnDislike"));
     Run(0.6);
     EXPECT_EQ(Top(), first) << "only the other one is meant";
@@ -293,6 +350,8 @@ TEST_F(SwipePage, AnEmptyDeckIsFilledUpAndGoesOn)
     EXPECT_FALSE(page.Find("btnsHolder").IsActive());
     Receive("swipe_more", R"({"gem": 3})");
     EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_list"] == 2; }));
+    Run(0.4);
+    EXPECT_EQ(page.Find("goLoadingAnim").LocalScale().x(), 2) << "until the cards are there";
     ReceiveList(5, 3);
     Run(0.7);
     EXPECT_EQ(Top(), "Card3");

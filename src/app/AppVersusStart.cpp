@@ -2,8 +2,11 @@
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "core/BaseUtilityController.h"
+#include "core/ScenesManager.h"
 #include "core/Strings.h"
+#include "economy/EnergyRefillPopup.h"
 #include "economy/EnergyTimerManager.h"
+#include "mainscene/MainSceneController.h"
 #include "protocol/User.h"
 #include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"
@@ -24,6 +27,21 @@ void CountMatch()
 void RemoveInvitationOf(QList<VersusListItemData>& rows, const QString& uid)
 {
     rows.removeIf([&uid](const VersusListItemData& row) { return row.type == VersusListItemType::INVITATION && row.opponent && row.opponent->uid == uid; });
+}
+
+void AskToBuyEnergy()
+{
+    const auto buy = [] {
+        if (ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN)
+            BaseUtilityController::SendEvent(MainSceneController::GO_TO_SHOP_EVENT, CurrencyType::ENERGY);
+        else
+            EnergyRefillPopup::Open();          // the duel stays
+    };
+    AlertPopup::Create()
+        ->SetMessage(BaseUtilityController::GetString(Strings::INSUFFICIENT_ENERGY), CurrencyType::ENERGY)
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::BUY_NOW), buy, true)
+        ->SetCancelable(true)
+        ->Show();
 }
 }
 
@@ -97,6 +115,8 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
+    if (error == "not_enough_energy")
+        AskToBuyEnergy();
     if (error == "country_not_same")
         AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::SOCIAL_PAGE_ALERT_MESSAGE_COUNTRY_NOT_SAME));
     if (error != "has_active_match")

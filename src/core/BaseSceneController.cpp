@@ -29,6 +29,14 @@ void BaseSceneController::OnUpdate()
     }
 }
 
+void BaseSceneController::CloseCovers()
+{
+    while (BaseLayout* cover = GetTopActivePopup()) {
+        cover->Hide();
+        cover->HideImmediately();
+    }
+}
+
 void BaseSceneController::OnBackPressed()
 {
     ScenesManager::Instance()->StartPreviousScene();

@@ -12,6 +12,8 @@ public:
     inline static const Event<> SCENE_STARTED_EVENT;
 
 protected:
+    static void CloseCovers();                  // whatever the back key could close, at once
+
     void SetListeners() override;
     void OnStart() override;
     void OnUpdate() override;

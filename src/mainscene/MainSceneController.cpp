@@ -237,11 +237,7 @@ void MainSceneController::OpenShop(CurrencyType currency)
 
 void MainSceneController::GoToShop()
 {
-    const BaseLayout* last = nullptr;           // nothing covers it
-    for (BaseLayout* cover = GetTopActivePopup(); cover && cover != last; cover = GetTopActivePopup()) {
-        last = cover;
-        cover->Hide();
-    }
+    CloseCovers();
     PageView()->SetMenuType(MainPageMenuType::MARKET);
     ComingSoon::Hook("ShopPageController::ScrollToSection, when a currency is wished");
 }

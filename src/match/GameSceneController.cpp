@@ -210,10 +210,7 @@ void GameSceneController::OnGameStarted()
 {
     ++mPhase;
     mIsInLobby = false;
-    while (BaseLayout* popup = GetTopActivePopup()) {   // it was opened in the room
-        popup->Hide();
-        popup->HideImmediately();
-    }
+    CloseCovers();                              // they were opened in the room
     AnalyticsManager::Instance()->LogEvent("game_started");
     if (!mIsPrepared)
         PrepareMatch();

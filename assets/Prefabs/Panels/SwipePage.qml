@@ -76,6 +76,7 @@ SwipePageController {
     Items.MainHeaderLayout { objectName: "mMainHeaderLayout"; width: page.width }
     Items.SwipeLoadingAnim {
         objectName: "goLoadingAnim"
+        scale: 0
         x: (page.width - width) / 2
         y: deck.y + (deck.height - height) / 2
     }

@@ -3,10 +3,8 @@
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "core/PreferenceHelper.h"
-#include "economy/EnergyRefillPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "protocol/WebSocketDataType.h"
 #include "versus/list/VersusListLayout.h"
 #include "versus/swipe/SwipePageController.h"
 
@@ -66,13 +64,6 @@ void VersusListPopup::OnEventReceive(int e, const QVariantList& datas)
         if (match->id != mMatchId || isWaitedFor)
             Hide();
     });
-}
-
-void VersusListPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && error == "not_enough_energy")
-        EnergyRefillPopup::Open();
 }
 
 // ---- Hints

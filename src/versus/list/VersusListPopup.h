@@ -17,7 +17,6 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnHide() override;
-    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void OnSwipeClicked();

@@ -9,7 +9,6 @@
 #include "mainscene/MainSceneController.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/AlertPopup.h"
 #include "versus/list/VersusListLayout.h"
 #include "versus/matchup/ZindlePlayPopup.h"
 
@@ -88,18 +87,6 @@ void VersusPageController::OnWebSocketDataReceive(WebSocketDataType dataType, co
     const auto reply = As<VersusGetVersusMatchResponse>(data);
     if (const auto match = AppVersus::Instance()->GetVersusMatchData(); match && reply && reply->match.id == match->id)
         StartScene(Scenes::VERSUS);         // from any page, whoever asked for the match
-}
-
-void VersusPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType != WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE || error != "not_enough_energy")
-        return;
-    AlertPopup::Create()
-        ->SetMessage(GetString(Strings::INSUFFICIENT_ENERGY), CurrencyType::ENERGY)
-        ->SetPositiveButton(GetString(Strings::BUY_NOW), [] { SendEvent(MainSceneController::GO_TO_SHOP_EVENT, CurrencyType::ENERGY); }, true)
-        ->SetCancelable(true)
-        ->Show();
 }
 
 QML_CLASS(VersusPageController)

@@ -174,10 +174,10 @@ void SwipeCardLayout::OnSwipedRight(bool isFromHandler)
         mHandler->OnCardSwipedRight(this);
 }
 
-void SwipeCardLayout::OnSwipedLeft()
+void SwipeCardLayout::OnSwipedLeft(bool isFromHandler)
 {
     FlyOut(-OUT_OF_SIGHT);
-    if (mHandler)
+    if (mHandler && !isFromHandler)
         mHandler->OnCardSwipedLeft(this);
 }
 

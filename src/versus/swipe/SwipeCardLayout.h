@@ -33,7 +33,7 @@ public:
     void SetInteractable(bool interactable);                                                // it lies on top, or smaller beneath
 
     void OnSwipedRight(bool isFromHandler);
-    void OnSwipedLeft();
+    void OnSwipedLeft(bool isFromHandler = false);
     void ResetCard(bool immediate);             // to the middle
     void SkipImmediate();                       // out of sight
     void ComeUpAnimation();

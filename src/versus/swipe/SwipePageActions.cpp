@@ -157,7 +157,7 @@ void SwipePageController::LikeActionRequest(SwipeActionType actionType, bool isL
         return OnActionLost();
     App::Instance()->lastSwipeActionType = actionType;
     SendWebSocketData(request);
-    mPatience = Tween::Delay(this, PATIENCE, [this] { OnActionLost(); });
+    mPatience = Tween::Delay(this, PATIENCE, [this] { OnAnswerLate(); });
     PlaySound(isLiked && actionType != SwipeActionType::UNDO ? Audio::SWISH_HIGH : Audio::SWISH_LOW);
     if (actionType == SwipeActionType::SUPERLIKE)
         PlaySound(Audio::CORRECT_ANSWER);
@@ -173,12 +173,32 @@ void SwipePageController::OnActionLost()
     SetBusy(false);
 }
 
+void SwipePageController::OnAnswerLate()
+{
+    const auto late = mLastSwipeActionRequest;
+    OnActionLost();
+    if (!std::exchange(mHasPassedOver, false))  // else the answer before was lost, and this one's was taken for it
+        mLateRequest = late;
+}
+
+// Answers come in the order of the decisions. A late one still counts, unless the player is deciding about its card anew.
+bool SwipePageController::IsOvertaken()
+{
+    const bool isLate = std::exchange(mLateRequest, {}).has_value();
+    mHasPassedOver = isLate && mIsBusy;
+    return mHasPassedOver;
+}
+
 void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& response)
 {
-    const auto request = std::exchange(mLastSwipeActionRequest, {});
+    const auto late = mLateRequest;
+    if (IsOvertaken())
+        return;
+    const auto request = late ? late : std::exchange(mLastSwipeActionRequest, {});
     if (!request)
-        return;                                 // too late: the card is back
+        return;
     Tween::Cancel(mPatience);
+    SetBusy(true);
     if (response.match_up)
         return ItsAMatchAnim(response.existing_match);
     if (request->reason == SwipeActionType::UNDO) {
@@ -189,9 +209,9 @@ void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& respons
         RefreshUndo(false);
         return GoOnSoon();
     }
-    if (request->reason == SwipeActionType::SUPERLIKE) {
-        mDeck->GetCurrentCard()->OnSwipedRight(true);
-    } else if (request->val) {
+    if (late || request->reason == SwipeActionType::SUPERLIKE)          // else the player has thrown it out
+        request->val ? mDeck->GetCurrentCard()->OnSwipedRight(true) : mDeck->GetCurrentCard()->OnSwipedLeft(true);
+    if (request->reason == SwipeActionType::LIKE && request->val) {
         ++mLikeCount;
         using enum PreferenceKey;
         const int before = PreferenceHelper::GetInt(SWIPE_LIKE_COUNT_FOR_SUPER_LIKE_SUGGESTION_POPUP, App::Instance()->GetParams().super_invite_suggestion_interval - LIKES_BEFORE_SUGGESTION);
@@ -224,7 +244,10 @@ void SwipePageController::WaitForMatch(int existingMatchId)
     mAwaitedMatch = existingMatchId;
     if (existingMatchId != -1)
         MatchUp::Open(existingMatchId);
-    mPatience = Tween::Delay(this, PATIENCE, [this] { SkipMatchedCard(); });
+    mPatience = Tween::Delay(this, PATIENCE, [this] {
+        LeaveMatch();
+        SkipMatchedCard();
+    });
     CheckMatch();
 }
 
@@ -244,13 +267,19 @@ void SwipePageController::CheckMatch()
         if (self && isInMatch)
             self->Hide();
     };
-    const auto onCancel = [self = QPointer(this), isInMatch] {
-        if (!isInMatch)
-            App::Instance()->ClearVersusMatchData();        // it waits in the list
+    const auto onCancel = [self = QPointer(this)] {
+        LeaveMatch();
         if (self)
             self->SkipMatchedCard();
     };
     intro->SetContinueWithStartButton(onStart, onCancel);
+}
+
+// It waits in the list. The versus scene keeps the one that it shows.
+void SwipePageController::LeaveMatch()
+{
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::VERSUS)
+        App::Instance()->ClearVersusMatchData();
 }
 
 void SwipePageController::SkipMatchedCard()

@@ -49,17 +49,16 @@ void SwipePageController::SetData(const QString& uidToAdd)
     AskForList();
 }
 
-void SwipePageController::Show(double time)
-{
-    BaseController::Show(time);
-    goLoadingAnim.SetScale(0);
-    Tween::Scale(goLoadingAnim, 2, 0.3).Ease(QEasingCurve::OutBack);
-}
-
 void SwipePageController::Hide(bool willItBeDestroyed)
 {
+    if (std::exchange(mIsClosing, true))
+        return;
     if (sInstance == this)
         sInstance = nullptr;
+    Tween::CancelAll(this);                     // what was about to happen
+    SetBusy(true);
+    if (goItsAMatch.IsActive())
+        LeaveMatch();
     BaseController::Hide(willItBeDestroyed);
 }
 
@@ -110,6 +109,7 @@ void SwipePageController::OnBuyButtonClicked(CurrencyType currencyType)
 void SwipePageController::AskForList()
 {
     mIsListAwaited = true;
+    Tween::Scale(goLoadingAnim, 2, 0.3).Ease(QEasingCurve::OutBack);
     if (mUidToAdd.isEmpty())
         return SendWebSocketData(GetSwipeListRequest());
     SwipeAddToListRequest request;
@@ -119,6 +119,8 @@ void SwipePageController::AskForList()
 
 void SwipePageController::ProcessNewDeckData(const GetSwipeListResponse& response)
 {
+    if (mTutorialCardIndex > 0)
+        return;                                 // the cards that teach lie on top of the deck that is there
     mIsListAwaited = false;
     mUidToAdd.clear();
     mSwipeMoreAdUsed = response.swipe_more_ad_used;
@@ -206,18 +208,24 @@ void SwipePageController::OnCardApproachingSide(SwipeCardLayout*, double sidePer
 void SwipePageController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { CheckMatch(); });
+    if (!mIsClosing)
+        AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { CheckMatch(); });
 }
 
 void SwipePageController::OnWebSocketDisconnect()
 {
     BaseController::OnWebSocketDisconnect();
+    if (mIsClosing)
+        return;
     OnActionLost();
+    mLateRequest.reset();
 }
 
 void SwipePageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
+    if (mIsClosing)
+        return;
     if (const auto list = As<GetSwipeListResponse>(data))
         ProcessNewDeckData(*list);
     else if (const auto reply = As<SwipeActionResponse>(data))
@@ -229,7 +237,11 @@ void SwipePageController::OnWebSocketDataReceive(WebSocketDataType dataType, con
 void SwipePageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (mIsClosing)
+        return;
     if (dataType == WebSocketDataType::SWIPE_ACTION_RESPONSE) {
+        if (IsOvertaken())
+            return;
         OnActionLost();
         if (error == "not_enough_gems")
             AlertPopup::Create()

@@ -20,7 +20,6 @@ public:
     static void Open(const QString& uidToAdd = {});                 // this player's card comes first
 
     void SetData(const QString& uidToAdd = {});
-    void Show(double time = 0.5) override;
     void Hide(bool willItBeDestroyed = true) override;
 
     void OnCardSwipedRight(SwipeCardLayout* card) override;
@@ -59,12 +58,15 @@ private:
     void LikeActionRequest(SwipeActionType actionType, bool isLiked);
     void CompleteSwipeAction(const SwipeActionResponse& response);
     void OnActionLost();
+    void OnAnswerLate();
+    bool IsOvertaken();
 
     // ---- A match (SwipePageActions.cpp)
     void ItsAMatchAnim(int existingMatchId);
     void WaitForMatch(int existingMatchId);
     void CheckMatch();
     void SkipMatchedCard();
+    static void LeaveMatch();
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
     Widget<SwipeDeck> mDeck{this, "mDeck"};
@@ -90,6 +92,7 @@ private:
     Widget<AvatarView> avtMatchOther{this, "avtMatchOther"};
 
     QString mUidToAdd;
+    bool mIsClosing = false;
     bool mIsListAwaited = false;
     bool mIsFirstTime = true;                   // no list has come yet
     int mSwipeMoreAdUsed = 0;
@@ -97,6 +100,8 @@ private:
     QPointer<SwipeOutPopup> mSwipeOutPopup;
 
     std::optional<SwipeActionRequest> mLastSwipeActionRequest;      // until it is answered
+    std::optional<SwipeActionRequest> mLateRequest;                 // its card is back, but the answer may still come
+    bool mHasPassedOver = false;                // an answer, as that of a decision before
     bool mIsBusy = false;                       // nothing else is decided meanwhile
     int mGoingOn = 0;
     int mPatience = 0;
