@@ -141,7 +141,7 @@ TEST_F(Engine, AnInputTellsWhenItIsEnteredSentAndLeft)
     QStringList heard;
     field.OnFocusChanged([&] { heard.append(field.IsFocused() ? "entered" : "left"); });
     field.OnSubmit([&] { heard.append("sent " + field.Text()); });
-    field.Accept("[a-z]", 3);
+    field.Accept("^[a-z]+$", 3);
     Click(field);
     Type("a1b😀cd");
     QTest::keyClick(Stage::Window(), Qt::Key_Return);

@@ -82,7 +82,7 @@ public:
     QString Text() const { return Read("text").toString(); }
     void SetPlaceholder(const QString& text) const { Write("placeholder", text); }
     void SetCharacterLimit(int count) const { Write("maximumLength", count); }
-    void Accept(const QString& pattern, int count) const;     // a character that doesn't match, or is one too many, is dropped
+    void Accept(const QString& pattern, int count) const;     // a character that makes the text not match, or is one too many, is dropped
     void OnChanged(std::function<void()> action) const;
     void OnSubmit(std::function<void()> action) const { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
     void OnFocusChanged(std::function<void()> action) const;
