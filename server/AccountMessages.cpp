@@ -5,6 +5,7 @@
 #include "Lobbies.h"
 #include "Matches.h"
 #include "Messages.h"
+#include "ProfilePictures.h"
 #include "Town.h"
 
 namespace server {
@@ -25,6 +26,9 @@ Json Campaigns(GameServer& server)
 void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
+    Json& upload = me.profile["customization"]["profile_upload_state"];
+    if (upload == "pending")
+        upload = server.Get<ProfilePictures>().Judge(me) ? "approved" : "rejected";
     Json profile = me.profile;
     const Json* lobby = server.Get<Lobbies>().Of(me.uid);
     const Match* match = server.Get<Matches>().Of(me.uid);

@@ -111,11 +111,18 @@ void Connections::Login(QWebSocket* socket, const Json& data)
     if (before)
         Events::CallAll("offline", mServer, *before);
     mServer.accounts->SetDevice(Text(data, "dev_id"), account->uid);
-    Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(mServer.Now())}, {"sk", Accounts::NewToken()}}, false);
+    const std::string& sessionKey = mSessionKeys[account->uid] = Accounts::NewToken();
+    Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(mServer.Now())}, {"sk", sessionKey}}, false);
     for (const Waiting& waiting : std::exchange(mWaiting[account->uid], {}))
         if (waiting.since > mServer.Now() - LONGEST_WAIT)
             Send(account->uid, waiting.name, waiting.data, false);
     Events::CallAll("online", mServer, *account);
+}
+
+bool Connections::IsSession(const std::string& uid, const std::string& key) const
+{
+    const auto session = mSessionKeys.find(uid);
+    return session != mSessionKeys.end() && session->second == key;
 }
 
 void Connections::Send(const std::string& uid, const std::string& name, const Json& data, bool waits)

@@ -22,6 +22,7 @@ public:
     void Close(const std::string& uid); // of everybody without a uid
     std::vector<std::string> Online() const; // uids
     bool IsOnline(const std::string& uid) const { return Find(uid); }
+    bool IsSession(const std::string& uid, const std::string& key) const; // the one that this player has now
 
     // What waits for a player who is not there follows his next "login_info", if that comes within 5 minutes: after so short an
     // absence the game asks for nothing again.
@@ -45,6 +46,7 @@ private:
 
     GameServer& mServer;
     std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
+    std::map<std::string, std::string> mSessionKeys; // by uid
     std::map<std::string, std::deque<Waiting>> mWaiting;
     std::vector<std::function<void()>> mOutbox; // goes out when what it tells is stored
     QTimer mTellSoon;

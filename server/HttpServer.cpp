@@ -1,17 +1,39 @@
 #include "HttpServer.h"
 #include "Catalogues.h"
 #include "GameServer.h"
+#include "ProfilePictures.h"
 #include "Store.h"
 #include <QHttpServerRequest>
 #include <QHttpServerResponder>
 #include <QPointer>
+#include <QRegularExpression>
 #include <QTcpSocket>
 #include <QUrlQuery>
 
 namespace server {
 namespace {
+// Of a form with files.
+Json Parts(const QByteArray& form, const QByteArray& boundary)
+{
+    static const QRegularExpression NAME("\\bname=\"([^\"]*)\"");
+    Json fields = Json::object();
+    const QByteArray body = "\r\n" + form, edge = "\r\n--" + boundary;
+    qsizetype start = body.indexOf(edge), end;
+    while (start >= 0 && (end = body.indexOf(edge, start + 1)) >= 0) {
+        const QByteArray part = body.sliced(start, end - start);
+        const qsizetype head = part.indexOf("\r\n\r\n");
+        if (const auto name = NAME.match(part.left(head)); head >= 0 && name.hasMatch())
+            fields[name.captured(1).toStdString()] = part.sliced(head + 4).toStdString();
+        start = end;
+    }
+    return fields;
+}
+
 Json Fields(const QHttpServerRequest& request)
 {
+    const QByteArray type = request.value("content-type"), boundary = "boundary=";
+    if (type.startsWith("multipart/form-data") && type.contains(boundary))
+        return Parts(request.body(), type.mid(type.indexOf(boundary) + boundary.size()).replace('"', ""));
     if (request.body().startsWith('{'))
         return Json::parse(request.body().toStdString());
     Json fields = Json::object();
@@ -65,6 +87,8 @@ HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest&
 {
     if (mIsBalancer != (path == "config"))
         return {{}, "text/plain", 404};
+    if (path.starts_with("photos/"))
+        return mServer.Get<ProfilePictures>().File(path.substr(7));
     const auto* call = HttpCalls::Find(path);
     if (!call)
         return mServer.catalogues->File(QString::fromStdString(path));

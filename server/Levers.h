@@ -13,6 +13,8 @@ struct Levers
     double clockShift = 0;      // added to the town's clock, and kept over restarts
     std::vector<std::string> missingBundles; // kinds ("covers") whose file is not found
     bool missingPictures = false;            // no question's picture is found
+    bool photosWait = false;                 // players' own are judged with their next "profile", not at once
+    bool photosRejected = false;
 
     // Matches from the next one on. 0: as the parameters say.
     double searchTime = 3, playTime = 0, boostTime = 0;

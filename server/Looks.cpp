@@ -1,4 +1,4 @@
-// The covers, emotes and reactions that players use.
+// The avatars, covers, emotes and reactions that players use.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
@@ -11,7 +11,7 @@ struct Kind
     const char* catalogue;
     int type; // in the inventory
 };
-constexpr Kind EMOTE_PACK{"emote_packs", 3}, COVER{"cover_images", 4}, REACTION{"reactions", 5};
+constexpr Kind AVATAR{"avatars", 2}, EMOTE_PACK{"emote_packs", 3}, COVER{"cover_images", 4}, REACTION{"reactions", 5};
 
 // One that is free, or his.
 int Chosen(GameServer& server, const Account& me, const Kind& kind, int id)
@@ -28,6 +28,14 @@ int Chosen(GameServer& server, const Account& me, const Kind& kind, int id)
 void Answer(GameServer& server, const Account& me, const char* name)
 {
     server.Send(me.uid, name, {{"customization", me.profile.at("customization")}});
+}
+
+void SelectAvatar(GameServer& server, Account& me, const Json& data)
+{
+    Json& look = me.profile["customization"];
+    look["avatar_id"] = Chosen(server, me, AVATAR, Number(data, "id"));
+    look["profile_img_type"] = 1; // in place of his photo
+    server.Send(me.uid, "avatar_updated", {{"avatar_id", look["avatar_id"]}});
 }
 
 void ChangeCover(GameServer& server, Account& me, const Json& data)
@@ -54,5 +62,6 @@ void ChangeReaction(GameServer& server, Account& me, const Json& data)
 }
 }
 
-const Messages messages{{"change_cover", ChangeCover}, {"change_emote_pack", ChangeEmotePack}, {"change_reaction", ChangeReaction}};
+const Messages messages{
+    {"select_avatar", SelectAvatar}, {"change_cover", ChangeCover}, {"change_emote_pack", ChangeEmotePack}, {"change_reaction", ChangeReaction}};
 }

@@ -1,13 +1,13 @@
 #include "app/Application.h"
 #include "core/ScenesManager.h"
 #include "engine/Fonts.h"
+#include <QApplication>
 #include <QCommandLineParser>
-#include <QGuiApplication>
 #include <QTimer>
 
 int main(int argc, char** argv)
 {
-    QGuiApplication app(argc, argv);
+    QApplication app(argc, argv);       // for the system's file dialog
     app.setApplicationName("Brainwisp");
     QCommandLineParser options;
     options.addHelpOption();

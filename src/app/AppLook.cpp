@@ -65,8 +65,11 @@ void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
 {
     User& user = GetMyUser();
     CustomizationData& look = user.customization;
-    if (look.profile_upload_state == ProfileUploadState::REJECTED || look.profile_upload_state == ProfileUploadState::APPROVED)
-        user.gemCount = qMax(0, user.gemCount - AppConfig::Instance()->GetParams().profile_change_cost);
+    if (look.profile_upload_state == ProfileUploadState::REJECTED || look.profile_upload_state == ProfileUploadState::APPROVED) {
+        const int cost = AppConfig::Instance()->GetParams().profile_change_cost;
+        user.gemCount = qMax(0, user.gemCount - cost);
+        AnalyticsManager::Instance()->VirtualCurrencyChanged(false, cost, CurrencyType::GEM, "profile_upload_second");
+    }
     if (reply.profile_upload_state == ProfileUploadState::PENDING) {
         look.profile_upload_state = ProfileUploadState::PENDING;
     } else if (reply.profile_upload_state == ProfileUploadState::REJECTED) {

@@ -1,8 +1,8 @@
 #include "content/RemotePictures.h"
 #include "engine/Background.h"
+#include "engine/PictureFile.h"
 #include "engine/Tween.h"
 #include <QBuffer>
-#include <QImageReader>
 #include <QPointer>
 
 namespace {
@@ -11,21 +11,6 @@ constexpr int MEMORY_KILOBYTES = 48 * 1024;
 constexpr int LONGEST_SIDE = 1080;          // in pixels; larger ones are made smaller
 constexpr double PATIENCE = 15;             // seconds for several pictures together
 constexpr double QUESTION_WIDTH = 968, QUESTION_RADIUS = 38;
-
-// Only plain pictures: a drawing could name files of this device.
-QImage Decode(QByteArray file)
-{
-    QBuffer buffer(&file);
-    QImageReader reader(&buffer);
-    reader.setDecideFormatFromContent(true);
-    reader.setAutoTransform(true);
-    if (!QByteArrayList{"png", "jpeg", "jpg", "webp", "gif"}.contains(reader.format()))
-        return {};
-    const QSize size = reader.size();
-    if (qMax(size.width(), size.height()) > LONGEST_SIDE)
-        reader.setScaledSize(size.scaled(LONGEST_SIDE, LONGEST_SIDE, Qt::KeepAspectRatio));
-    return reader.read();
-}
 }
 
 RemotePictures::RemotePictures() : mFiles("Pictures", LONGEST_FILE, DISK_SPACE), mPictures(MEMORY_KILOBYTES)
@@ -56,7 +41,12 @@ void RemotePictures::Load(const QString& address, Shape shape, std::function<voi
 
 void RemotePictures::Read(const QString& address, const QByteArray& file, bool isRemote)
 {
-    RunInBackground(this, [file] { return Decode(file); }, [=, this](const QImage& image) {
+    const auto decode = [file] {
+        QBuffer buffer;
+        buffer.setData(file);
+        return ReadPicture(buffer, LONGEST_SIDE);
+    };
+    RunInBackground(this, decode, [=, this](const QImage& image) {
         if (!image.isNull()) {
             const Sprite picture(image, address);
             mPictures.insert(address, new Shapes{picture.Round(), picture.Rounded(QUESTION_RADIUS * image.width() / QUESTION_WIDTH)},

@@ -3,7 +3,7 @@
 
 enum class PreferenceKey;
 
-// A cell for one cover, emote pack or reaction. As a whole it is the button that puts it to use.
+// A cell for one avatar, cover, emote pack or reaction. As a whole it is the button that puts it to use.
 class LookCell : public BaseLayout
 {
     Q_OBJECT

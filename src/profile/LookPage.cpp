@@ -21,7 +21,8 @@ void LookPage::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketD
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     using enum WebSocketDataType;
-    if (dataType == CHANGE_COVER_REQUEST || dataType == CHANGE_EMOTE_PACK_REQUEST || dataType == CHANGE_REACTION_REQUEST)
+    const auto REQUESTS = {CHANGE_AVATAR_REQUEST, SELECT_PROFILE_REQUEST, CHANGE_COVER_REQUEST, CHANGE_EMOTE_PACK_REQUEST, CHANGE_REACTION_REQUEST};
+    if (std::find(REQUESTS.begin(), REQUESTS.end(), dataType) != REQUESTS.end())
         Refresh();
 }
 

@@ -2,7 +2,7 @@
 #include "core/BaseController.h"
 #include "protocol/User.h"
 
-// What the pages of covers, emote packs and reactions share: they make their cells anew whenever the player has changed, and
+// What the pages of avatars, covers, emote packs and reactions share: they make their cells anew whenever the player has changed, and
 // when something that he asked for has not come about.
 class LookPage : public BaseController
 {

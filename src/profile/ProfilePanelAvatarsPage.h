@@ -1,21 +1,36 @@
 #pragma once
-#include "core/BaseController.h"
+#include "profile/LookPage.h"
 
-enum class CurrencyType;
-struct User;
+class ProfilePictureUploadButtonLayout;
+class ProfilePictureUploadPopup;
 
-// The avatars that a player may use and his own picture. On his own profile he chooses one of them.
-class ProfilePanelAvatarsPage : public BaseController
+// The avatars that a player may use and his own photo. On his own profile he chooses one of them, and uploads the photo.
+class ProfilePanelAvatarsPage : public LookPage
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void SetData(const User& user);
-    void OnProfileUploadSelected();                     // offers what the player can do for a picture of his own
+    void SetData(const User& user) { SetUser(user); }
+    void OnProfileUploadSelected();                     // offers what the player can do for a photo of his own
     void UploadScreen();                                // he chooses one
-    void GoToShop(CurrencyType currencyType);
-    void GoToTrophyRoad();
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
-    bool isUploadingSecondTime = false;                 // the picture that is on its way is paid with gems
+    bool isUploadingSecondTime = false;                 // the photo that is on its way is paid with gems
+
+protected:
+    void SetListeners() override;
+    void UpdateUI() override;
+    void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
+
+private:
+    ProfileUploadState GetUploadState() const;
+    void ShowUploadState();
+    void Upload(const QImage& square);
+
+    Widget<ProfilePictureUploadButtonLayout> mPpUploadButtonLayout{this, "mPpUploadButtonLayout"};
+    View mProfilePicSelectionRef{this, "mProfilePicSelectionRef"};
+    View mAvatarRef{this, "mAvatarRef"};
+    QPointer<ProfilePictureUploadPopup> mUploadPopup;
+    bool mIsUploading = false;
 };

@@ -1,0 +1,63 @@
+import QtQuick
+import Brainwisp
+
+ProfilePictureUploadButtonLayout {
+    id: cell
+    width: 226
+    height: width + 6
+
+    Touchable {
+        id: button
+        objectName: "btnItem"
+        anchors.fill: parent
+        scale: 1 - 0.04 * button.dip
+
+        Rectangle {
+            objectName: "emptyObj"
+            anchors.fill: parent
+            radius: 48
+            color: Theme.felt
+            border { width: 6; color: Theme.seam }
+
+            component Sign: Icon {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 28
+                width: 92
+            }
+            Sign { visible: !lock.visible && !gem.visible; name: "camera"; tint: Theme.ice }
+            Sign { id: lock; objectName: "lockIcon"; name: "lock"; tint: Theme.ice }
+            Sign { id: gem; objectName: "gemIcon"; name: "gem" }
+            PlainText {
+                x: 14
+                y: 126
+                width: parent.width - 28
+                height: 92
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+                font.pixelSize: 34
+                smallest: 28
+                lineHeight: 0.9
+                color: Theme.ice
+                LocalizedText { type: "ITEM_PROFILE_UPLOAD" }
+            }
+        }
+        Item {
+            objectName: "filledObj"
+            anchors.fill: parent
+
+            Picture { objectName: "filledImage"; anchors.fill: parent; cutRadius: 48 }
+        }
+        Rectangle {
+            objectName: "pendingObject"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 16
+            width: 112
+            height: 112
+            radius: 56
+            color: Theme.night
+            border { width: 6; color: Theme.seam }
+
+            Icon { anchors.centerIn: parent; width: 68; name: "clock"; tint: Theme.ice }
+        }
+    }
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "GameServer.h"
+#include "HttpServer.h"
+#include "Store.h"
+
+namespace server {
+struct Account;
+
+// The photos that players upload of themselves: the one that everybody sees, and one that waits to be judged.
+class ProfilePictures
+{
+public:
+    explicit ProfilePictures(GameServer& server) : mServer(server), mPhotos(*server.store, "photos") {}
+
+    HttpAnswer File(const std::string& uid) const; // the one that is seen
+    void Take(Account& owner, const std::string& jpeg);
+    bool Judge(Account& owner); // the one that waits; once it is approved it is in use
+    void Forget(const std::string& uid) { mPhotos.Remove(uid); }
+
+private:
+    GameServer& mServer;
+    Table<Json> mPhotos; // by uid
+};
+}

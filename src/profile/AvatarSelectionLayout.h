@@ -1,0 +1,19 @@
+#pragma once
+#include "profile/LookCell.h"
+
+struct Avatar;
+
+// One of the pictures that a player can stand for: an avatar, or his own photo.
+class AvatarSelectionLayout : public LookCell
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(bool isMe, const Avatar& avatar, bool active, const Action& onAvatarSelected);
+    void SetPhoto(const QString& url, bool active, const Action& onPhotoSelected);
+
+private:
+    View imgAvatarBack{this, "imgAvatarBack"};
+    Image imgAvatar{this, "imgAvatar"};
+};
