@@ -3,6 +3,8 @@ import Brainwisp
 
 // Stands in the place of a button that has done its work: flat, so nothing to press.
 Rectangle {
+    property alias type: said.type
+
     width: 226
     height: 120
     radius: 34
@@ -16,7 +18,7 @@ Rectangle {
         PlainText {
             anchors.verticalCenter: parent.verticalCenter
             font.pixelSize: 42
-            LocalizedText { type: "REQUEST_SENT" }
+            LocalizedText { id: said; type: "REQUEST_SENT" }
         }
     }
 }

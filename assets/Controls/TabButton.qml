@@ -1,8 +1,9 @@
 import QtQuick
 import Brainwisp
 
-// A button of a TabBar. Its text stands out while the mark lies under it.
+// A button of a TabBar. Its text stands out while the mark lies under it. With an icon it needs a higher bar.
 Touchable {
+    property alias icon: icon.name
     property alias text: label.text
     property alias label: label
     readonly property bool isCurrent: Math.abs(parent.parent.markX - x) < width / 2
@@ -10,12 +11,13 @@ Touchable {
     width: parent.width / parent.children.length
     height: parent.height
 
+    Icon { id: icon; x: (parent.width - width) / 2; y: 14; width: 64; tint: label.color }
     PlainText {
         id: label
-        anchors { fill: parent; leftMargin: 16; rightMargin: 16 }
+        anchors { fill: parent; leftMargin: icon.name ? 6 : 16; rightMargin: anchors.leftMargin; topMargin: icon.name ? 76 : 0 }
         horizontalAlignment: Text.AlignHCenter
-        font.pixelSize: Theme.label
-        smallest: 36
+        font.pixelSize: icon.name ? 34 : Theme.label
+        smallest: icon.name ? 28 : 36
         color: parent.isCurrent ? Theme.ink : Theme.ice
     }
 }

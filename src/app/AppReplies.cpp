@@ -231,6 +231,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+    case WebSocketDataType::READ_CHAT_MESSAGES_REQUEST:
         IndicatorLayout::HideIndicator();
         break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:

@@ -17,6 +17,7 @@
 #include "mainscene/SettingsPanel.h"
 #include "match/CategorySelectionButtonLayout.h"
 #include "match/CategorySelectionPopup.h"
+#include "profile/ProfilePanelNew.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "social/SocialPageController.h"
@@ -31,7 +32,7 @@ void MainPageController::SetListeners()
     BaseController::SetListeners();
     mModes->SetOnPlay([this] { OnStartButtonClicked(); });
     mSideButtons->mWatchAndEarnLayout->SetButtonAction([this] { OnPromoVideoWatched(); });
-    mProfile->btnOpenMyProfile.OnClick([] { ComingSoon::Show("ProfilePanelNew"); });
+    mProfile->btnOpenMyProfile.OnClick([] { ProfilePanelNew::Open(App::Instance()->GetMyUser()); });
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
     mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
     WhenClicked(mSideButtons->btnLeaderBoard, [] { ComingSoon::Show("LeaderboardPanel"); });

@@ -11,6 +11,7 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
+#include "profile/ProfilePanelNew.h"
 #include "protocol/AccountMessages.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/LobbyMessages.h"
@@ -165,8 +166,8 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
         return;
     switch (dataType) {
     case WebSocketDataType::PROFILE_RESPONSE:
-        if (As<GetProfileResponse>(data)->user.uid != App::Instance()->GetMyUser().uid)
-            ComingSoon::Show("ProfilePanelNew");
+        if (const User user = As<GetProfileResponse>(data)->GetUser(); !user.IsMe())
+            ProfilePanelNew::Open(user);
         break;
     case WebSocketDataType::MAINTENANCE_RESPONSE:
         MaintenancePanel::Create()->SetCancelable(false)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();

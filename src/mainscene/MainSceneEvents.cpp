@@ -1,11 +1,14 @@
 #include "app/AppEvents.h"
+#include "app/AppPlayer.h"
 #include "core/Extension.h"
 #include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainSceneController.h"
+#include "profile/ProfilePanelNew.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/VersusSessionData.h"
 #include "social/chat/MessagesPageController.h"
 #include "social/chat/PrivateChatPanel.h"
+#include "social/friends/AddFriendPopup.h"
 
 // What the main scene makes of the game's events: mostly a banner for something that happened elsewhere.
 
@@ -40,6 +43,8 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
         CheckPushNotification();
     else if (e == GO_TO_SHOP_EVENT)
         GoToShop();
+    else if (e == AddFriendPopup::OPEN_MY_PROFILE_EVENT)
+        ProfilePanelNew::Open(AppPlayer::Instance()->GetMyUser());
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
     MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);

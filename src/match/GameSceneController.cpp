@@ -14,10 +14,13 @@
 #include "match/OpponentSearchPanel.h"
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
+#include "profile/ProfilePanelNew.h"
 #include "protocol/MatchMessages.h"
+#include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
+#include "social/chat/MessagesPageController.h"
+#include "social/chat/PrivateChatPanel.h"
 #include "startup/MaintenancePanel.h"
-#include "ui/ComingSoon.h"
 
 void GameSceneController::OnAwake()
 {
@@ -109,7 +112,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
         if (!App::Instance()->IsResumeProfileResponse())
-            ComingSoon::Show("ProfilePanelNew");
+            ProfilePanelNew::Open(As<GetProfileResponse>(data)->GetUser());
         break;
     default:
         break;
@@ -140,6 +143,8 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == App::GAME_SCENE_MATCH_GONE_EVENT) {
         OnMatchGone();
     }
+    AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
+    MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
     App::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
 }
 

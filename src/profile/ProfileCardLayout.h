@@ -1,14 +1,28 @@
 #pragma once
-#include "core/BaseLayout.h"
+#include "profile/BaseProfileCard.h"
+#include "protocol/User.h"
 
-struct User;
+class EditInstagramPopup;
 
-// A player as others see him: figure, cover, name, level, league, and the categories he is good at.
-class ProfileCardLayout : public BaseLayout
+// A player as others see him, on his profile.
+class ProfileCardLayout : public BaseProfileCard
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     void SetData(const User& user);
+
+protected:
+    void SetListeners() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+private:
+    void ShowStatus();
+    void EditInstagram();
+
+    Button btnAvatar{this, "btnAvatar"};
+    Button btnEditInstagram{this, "btnEditInstagram"};      // on the player's own card, in place of the one that opens the page
+    User mUser;
+    QPointer<EditInstagramPopup> mEditInstagramPopup;
 };

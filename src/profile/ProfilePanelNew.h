@@ -1,10 +1,19 @@
 #pragma once
 #include "core/Panel.h"
+#include "protocol/User.h"
+#include "ui/TabView.h"
 
-struct User;
+class MiniProfileLayout;
+class ProfilePanelAvatarsPage;
+class ProfilePanelCoversPage;
+class ProfilePanelEmotesPage;
+class ProfilePanelProfilePage;
+class ProfilePanelReactionsPage;
+struct UplooadProfileResponse;
 
-// A player's profile: the signed-in player's own, with the pages on which he changes his look, or that of another one.
-class ProfilePanelNew : public Panel<ProfilePanelNew>
+// A player's profile: the signed-in player's own, with the pages on which he changes his look, or that of another one, with
+// what one can do with him.
+class ProfilePanelNew : public Panel<ProfilePanelNew>, public ITabViewEvent
 {
     Q_OBJECT
     QML_ELEMENT
@@ -13,4 +22,51 @@ public:
     static ProfilePanelNew* Open(const User& user);         // in place of the one that is open
     void SetData(const User& user);
     void OnTrophyRoadProfileUploadClicked();                // the way to a picture of one's own
+    void OnTabSelected(int index) override;
+
+protected:
+    void SetListeners() override;
+    void OnStart() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
+
+private:
+    // ---- One's own
+    void FillPage(int index);
+    void RefreshDots();
+    void OpenMatchHistory();
+    void OnPictureUploaded(const UplooadProfileResponse& reply);
+
+    // ---- Another one's
+    void RefreshFriendButtons();
+    void AskForFriendship();
+    void AcceptFriendship();
+    void RemoveFriend();
+    void Report();
+
+    Label txtHeader{this, "txtHeader"};
+    Label txtShareId{this, "txtShareId"};
+    Button btnOpenMatchHistory{this, "btnOpenMatchHistory"};
+    Button btnReport{this, "btnReport"};
+    Widget<MiniProfileLayout> miniProfile{this, "miniProfile"};
+    Widget<TabView> mTabView{this, "mTabView"};
+    ViewList<> dots{this, "dot"};                           // of the pages after the first
+    Widget<ProfilePanelProfilePage> pageProfile{this, "pageProfile"};
+    Widget<ProfilePanelAvatarsPage> pageAvatars{this, "pageAvatars"};
+    Widget<ProfilePanelCoversPage> pageCovers{this, "pageCovers"};
+    Widget<ProfilePanelEmotesPage> pageEmotes{this, "pageEmotes"};
+    Widget<ProfilePanelReactionsPage> pageReactions{this, "pageReactions"};
+    View goFriendContainer{this, "goFriendContainer"};
+    Button btnSendMessage{this, "btnSendMessage"};
+    Button btnRemoveFriend{this, "btnRemoveFriend"};
+    Button btnAddFriend{this, "btnAddFriend"};
+    Button btnAcceptFriendRequest{this, "btnAcceptFriendRequest"};
+    View lblFriendReqSent{this, "lblFriendReqSent"};
+
+    User mUserData;
+    bool isMe = false;
+    bool mWasFriend = false;                                // until a moment ago
 };

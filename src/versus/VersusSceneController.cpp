@@ -5,8 +5,11 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/HeaderAnimPanel.h"
+#include "profile/ProfilePanelNew.h"
+#include "protocol/ProfileMessages.h"
 #include "protocol/VersusMessages.h"
-#include "ui/ComingSoon.h"
+#include "social/chat/MessagesPageController.h"
+#include "social/chat/PrivateChatPanel.h"
 #include "ui/IndicatorLayout.h"
 #include "versus/VersusPanel.h"
 #include "versus/matchup/VersusGameEndPanel.h"
@@ -59,6 +62,8 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseSceneController::OnEventReceive(e, datas);
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
+    AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
+    MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
     if (VersusGameEndPanel::sInstance)
         AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
@@ -108,7 +113,7 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
         if (!App::Instance()->IsResumeProfileResponse())
-            ComingSoon::Show("ProfilePanelNew");
+            ProfilePanelNew::Open(As<GetProfileResponse>(data)->GetUser());
         break;
     default:
         break;

@@ -119,32 +119,7 @@ SwipeCardLayout {
                     border { width: 7; color: Theme.chalk }
                     PlainText { objectName: "txtLevel"; x: 14; width: parent.width - 28; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 52; smallest: 34 }
                 }
-                Item {
-                    objectName: "goLeagueContainer"
-                    x: 44
-                    y: 684
-                    width: 398
-                    height: 132
-
-                    Tile {
-                        id: league
-                        objectName: "imgLeagueBG"
-                        anchors.fill: parent
-                        radius: 40
-                        lip: 8
-
-                        Rectangle {
-                            x: 14
-                            y: 14
-                            width: 96
-                            height: 96
-                            radius: 28
-                            color: Theme.night
-                            Icon { objectName: "imgLeagueIcon"; anchors.centerIn: parent; width: 70; rotation: -8 }
-                        }
-                        PlainText { objectName: "txtLeagueName"; x: 128; width: parent.width - x - 16; height: parent.height; font.pixelSize: 44; smallest: 30; color: Theme.on(league.face) }
-                    }
-                }
+                LeaguePlate { objectName: "goLeagueContainer"; x: 44; y: 684; width: 398 }
                 Rectangle {
                     x: 466
                     y: 684
@@ -155,25 +130,7 @@ SwipeCardLayout {
                     Icon { x: 20; y: 28; width: 68; name: "trophy" }
                     PlainText { objectName: "txtTrophy"; x: 96; width: parent.width - x - 12; height: parent.height; font.pixelSize: 48; smallest: 34; color: Theme.you }
                 }
-                Rectangle {
-                    id: tray
-                    x: 30
-                    y: 846
-                    width: parent.width - 60
-                    height: 200
-                    radius: 40
-                    color: Theme.night
-
-                    Row {
-                        x: 16
-                        y: 16
-                        spacing: 14
-                        Repeater {
-                            model: 3
-                            Items.UserCardCategoryItem { objectName: "categoryItems"; width: (tray.width - 60) / 3 }
-                        }
-                    }
-                }
+                Items.CategoryTray { x: 30; y: 846; width: parent.width - 60 }
             }
             Lesson { title: "TUTORIAL_SWIPE_CARD_SWIPE_RIGHT_TITLE"; text: "TUTORIAL_SWIPE_CARD_SWIPE_RIGHT_DESC" }
             Lesson {

@@ -1,7 +1,10 @@
 import QtQuick
 import Brainwisp
 
+// A high one has its name below the picture, a flat one beside it.
 UserCardCategoryItem {
+    readonly property bool isHigh: height > 120
+
     id: item
     height: 168
 
@@ -13,13 +16,13 @@ UserCardCategoryItem {
         radius: 28
         lip: 8
 
-        Icon { objectName: "imgIcon"; x: (parent.width - width) / 2; y: 14; width: 76 }
+        Icon { objectName: "imgIcon"; x: item.isHigh ? (parent.width - width) / 2 : 16; y: item.isHigh ? 14 : 18; width: item.isHigh ? 76 : 52 }
         PlainText {
             objectName: "txtTitle"
-            x: 10
-            y: 92
-            width: parent.width - 20
-            height: 60
+            x: item.isHigh ? 10 : 76
+            y: item.isHigh ? 92 : 0
+            width: parent.width - x - 10
+            height: item.isHigh ? 60 : parent.height
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: 38
             smallest: 26

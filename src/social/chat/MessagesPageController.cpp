@@ -4,7 +4,6 @@
 #include "engine/QmlClass.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/PrivateChatMessages.h"
-#include "protocol/WebSocketDataType.h"
 #include "social/friends/FriendsPanel.h"
 #include "ui/IndicatorLayout.h"
 
@@ -82,13 +81,6 @@ void MessagesPageController::OnEventReceive(int e, const QVariantList& datas)
                            PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT};       // the last for the ages of the messages
     if (std::find(std::begin(changes), std::end(changes), e) != std::end(changes))
         Refresh();
-}
-
-void MessagesPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::READ_CHAT_MESSAGES_REQUEST)
-        IndicatorLayout::HideIndicator();
 }
 
 QML_CLASS(MessagesPageController)

@@ -20,7 +20,6 @@ protected:
     void OnStart() override;
     void OnResume() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void Refresh();

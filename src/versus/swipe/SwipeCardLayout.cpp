@@ -1,15 +1,8 @@
 #include "versus/swipe/SwipeCardLayout.h"
 #include "app/AnalyticsManager.h"
-#include "app/AppConfig.h"
-#include "app/AppContent.h"
-#include "core/Extension.h"
-#include "core/SystemUtils.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "protocol/Player.h"
-#include "protocol/ProjectSettings.h"
 #include "social/chat/ReportUserPopup.h"
-#include "ui/AvatarView.h"
 #include "ui/BigImageLayout.h"
 #include "ui/DragArea.h"
 
@@ -25,7 +18,7 @@ void Log(const char* event)
 
 void SwipeCardLayout::OnAwake()
 {
-    BaseLayout::OnAwake();
+    BaseProfileCard::OnAwake();
     const auto onBegin = [this](QPointF finger) {
         StopMoving();
         isTouched = true;
@@ -36,15 +29,14 @@ void SwipeCardLayout::OnAwake()
 
 void SwipeCardLayout::SetListeners()
 {
-    BaseLayout::SetListeners();
+    BaseProfileCard::SetListeners();
     btnProfile.OnClick([this] {
         Log("swipe_card_avatar_zoom_click");
-        if (const Sprite photo = avatarView->GetProfileSprite(); !photo.IsNull())
-            bigImageLayout->SetData(photo)->Show();
+        ShowPhoto();
     });
     WhenClicked(btnInstagram, [this] {
         Log("swipe_card_instagram_button_click");
-        SystemUtils::OpenURL(ProjectSettings::GetInstagramUrl(mSwipeCardData.user.customization.socials.instagram));
+        OpenInstagram();
     });
     WhenClicked(btnReport, [this] { Report(); });
     WhenClicked(btnTutorialSkip, [this] { OnSwipedLeft(); });
@@ -70,48 +62,16 @@ void SwipeCardLayout::SetData(const SwipeCardItem& swipeCardData, SwipeCardLayou
         goTutorialCards[i].SetActive(i == mSwipeCardData.TutorialCardIndex - 1);
     bigImageLayout->Hide();
 
-    avatarView->SetData(user.ToPlayer());
-    AppContent::Instance()->SetThisCoverImage(imgCover, user.customization);
-    if (const CoverImageData* cover = AppConfig::Instance()->GetCoverData(user.customization.cover_image)) {
-        imgCoverBack.SetColorHex(cover->second_color_code);
-        avatarView->SetRing(Extension::ToColor(cover->color_code));
-    }
-    txtName.SetText(user.nickname);
-    txtLevel.SetText(QString::number(user.level.level));
-    txtTrophy.SetText(QString::number(user.best_trophy));
+    ShowPlayer(user);
+    SetCategoryItems(user.favorite_categories, true);
     imgOnlineDot.SetActive(mSwipeCardData.is_online);
     superlikeContainer.SetActive(mSwipeCardData.reason == SwipeCardShowReason::SUPERLIKE);
     txtSuperlikeName.SetText(GetString(Strings::SWIPE_CARD_YOU_GOT_SUPER_LIKED));
-    SetLeagueType(user.league);
-    SetCategoryItems(user.favorite_categories);
 
-    btnInstagram.SetActive(isLesson || !ProjectSettings::GetInstagramUrl(user.customization.socials.instagram).isEmpty());
+    if (isLesson)
+        btnInstagram.SetActive(true);
     btnInstagram.SetInteractable(!isLesson);
     btnReport.SetInteractable(!isLesson);
-}
-
-void SwipeCardLayout::SetLeagueType(LeagueType type)
-{
-    const QList<League>& leagues = AppConfig::Instance()->GetLeaguesConfigData().leagues;
-    const Sprite icon = AppContent::GetLeaguesSprites().value(int(type));
-    const bool isKnown = !icon.IsNull() && std::any_of(leagues.begin(), leagues.end(), [type](const League& league) { return league.id == int(type); });
-    goLeagueContainer.SetActive(isKnown);
-    txtLeagueName.SetText(LocalizationManager::GetLeagueString(int(type)));
-    imgLeagueIcon.SetSprite(icon);
-    imgLeagueBG.SetColor(AppContent::GetLeaguesColors().value(int(type)));
-}
-
-// Those in which he has missed most. The first category of the catalogue is the mix of all others.
-void SwipeCardLayout::SetCategoryItems(const QList<FavoriteCategory>& favorites)
-{
-    QList<FavoriteCategory> best;
-    std::copy_if(favorites.begin(), favorites.end(), std::back_inserter(best), [](const FavoriteCategory& favorite) {
-        return favorite.category_id > 1 && AppConfig::Instance()->GetCategoryById(favorite.category_id);
-    });
-    std::stable_sort(best.begin(), best.end(), [](const FavoriteCategory& a, const FavoriteCategory& b) { return a.correct - a.total < b.correct - b.total; });
-    best += GetRandomFavoriteCategories(best, int(categoryItems.size() - best.size()));
-    for (int i = 0; i < categoryItems.size(); ++i)
-        categoryItems[i]->SetData(i < best.size() ? best[i].category_id : 0, this);
 }
 
 // ---- Its way

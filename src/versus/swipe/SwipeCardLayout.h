@@ -1,10 +1,8 @@
 #pragma once
-#include "profile/UserCardCategoryItem.h"
+#include "profile/BaseProfileCard.h"
 #include "protocol/SwipeRecords.h"
 #include <QEasingCurve>
 
-class AvatarView;
-class BigImageLayout;
 class DragArea;
 class ReportUserPopup;
 class SwipeCardLayout;
@@ -19,7 +17,7 @@ public:
 };
 
 // A player's card. It follows the finger and tilts; let go far enough to one side, it flies out, and otherwise it swings back.
-class SwipeCardLayout : public BaseLayout, public ISwipeCardCategoryItemHandler
+class SwipeCardLayout : public BaseProfileCard
 {
     Q_OBJECT
     QML_ELEMENT
@@ -40,15 +38,11 @@ public:
     void HideCard(bool hide, bool immediate);
     void ShowTutorial();                        // sways to both sides, unless it has been touched
 
-    void OnCategoryItemClicked(UserCardCategoryItem*) override {}
-
 protected:
     void OnAwake() override;
     void SetListeners() override;
 
 private:
-    void SetLeagueType(LeagueType type);
-    void SetCategoryItems(const QList<FavoriteCategory>& favorites);
     void Report();
     void OnDrag(double finger);
     void OnDragEnd();
@@ -58,24 +52,11 @@ private:
     void StopMoving();
 
     Widget<DragArea> rtCard{this, "rtCard"};
-    View imgCoverBack{this, "imgCoverBack"};
-    Image imgCover{this, "imgCover"};
-    Widget<AvatarView> avatarView{this, "avatarView"};
     View imgOnlineDot{this, "imgOnlineDot"};
-    View goLeagueContainer{this, "goLeagueContainer"};
-    Image imgLeagueIcon{this, "imgLeagueIcon"};
-    View imgLeagueBG{this, "imgLeagueBG"};
-    Label txtLeagueName{this, "txtLeagueName"};
-    Label txtName{this, "txtName"};
-    Label txtLevel{this, "txtLevel"};
-    Label txtTrophy{this, "txtTrophy"};
-    Button btnInstagram{this, "btnInstagram"};
     Button btnReport{this, "btnReport"};
     Button btnProfile{this, "btnProfile"};
-    Widget<BigImageLayout> bigImageLayout{this, "bigImageLayout"};
     View superlikeContainer{this, "superlikeContainer"};
     Label txtSuperlikeName{this, "txtSuperlikeName"};
-    ViewList<Widget<UserCardCategoryItem>> categoryItems{this, "categoryItems"};
     ViewList<> goTutorialCards{this, "goTutorialCards"};        // what the first cards teach: right, and left
     Button btnTutorialSkip{this, "btnTutorialSkip"};
 

@@ -1,0 +1,26 @@
+import QtQuick
+import Brainwisp
+
+// A player's league on its colour, with its die. Code fills it.
+Item {
+    height: 132
+
+    Tile {
+        id: league
+        objectName: "imgLeagueBG"
+        anchors.fill: parent
+        radius: 40
+        lip: 8
+
+        Rectangle {
+            x: 14
+            y: 14
+            width: 96
+            height: 96
+            radius: 28
+            color: Theme.night
+            Icon { objectName: "imgLeagueIcon"; anchors.centerIn: parent; width: 70; rotation: -8 }
+        }
+        PlainText { objectName: "txtLeagueName"; x: 128; width: parent.width - x - 16; height: parent.height; font.pixelSize: 44; smallest: 30; color: Theme.on(league.face) }
+    }
+}

@@ -1,0 +1,27 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+// The categories on a player's card.
+Item {
+    id: tray
+    height: 200
+
+    Rectangle {
+        anchors.fill: parent
+        visible: row.width > 0
+        radius: 40
+        color: Theme.night
+    }
+    Row {
+        id: row
+        x: 16
+        y: 16
+        spacing: 14
+
+        Repeater {
+            model: 3
+            Items.UserCardCategoryItem { objectName: "categoryItems"; width: (tray.width - 60) / 3; height: tray.height - 32 }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include "core/BaseController.h"
+#include "protocol/User.h"
+
+class AvatarView;
+struct VersusSessionData;
+
+// The score between the signed-in player and another one, and the way into their next duel or the one that runs.
+class ProfilePanelHeadToHeadItem : public BaseController
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(const User& opponent);
+
+protected:
+    void SetListeners() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketDisconnect() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    enum Invitation { NONE, ASKED, SENT };      // sent is what the server has confirmed
+    void SetInvitation(Invitation invitation);
+    void Refresh();
+    int GetActiveMatchId() const;               // 0: none
+    void Invite();
+
+    Widget<AvatarView> avFirstPlayer{this, "avFirstPlayer"};
+    Widget<AvatarView> avSecondPlayer{this, "avSecondPlayer"};
+    Label txtFirstUsername{this, "txtFirstUsername"};
+    Label txtSecondUsername{this, "txtSecondUsername"};
+    View goScores{this, "goScores"};
+    Label txtFirstScore{this, "txtFirstScore"};
+    Label txtSecondScore{this, "txtSecondScore"};
+    Button btnVsRequest{this, "btnVsRequest"};  // the first duel
+    Button btnRematch{this, "btnRematch"};
+    Button btnGoToActiveMatch{this, "btnGoToActiveMatch"};
+    View goRematchSent{this, "goRematchSent"};
+    User mOpponent;
+    Invitation mInvitation = NONE;
+};
