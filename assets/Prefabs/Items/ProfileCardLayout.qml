@@ -58,7 +58,7 @@ ProfileCardLayout {
             color: Theme.night
             PlainText { objectName: "txtName"; x: 32; width: parent.width - 64; height: parent.height; font.pixelSize: 48; smallest: 36 }
         }
-        IconButton { id: handle; objectName: "btnInstagram"; x: parent.width - width - 44; y: 50; width: 112; height: 116; icon: "camera" }
+        IconButton { id: handle; objectName: "btnInstagram"; x: parent.width - width - 44; y: 50; width: 112; height: 116; face: Theme.sky; icon: "camera" }
         IconButton {
             id: edit
             objectName: "btnEditInstagram"
@@ -66,6 +66,7 @@ ProfileCardLayout {
             y: 50
             width: 112
             height: 116
+            face: Theme.sky
             icon: "camera"
             visible: false
 
