@@ -5,6 +5,7 @@ import "." as Items
 SwipeCardLayout {
     // What one of the first cards teaches
     component Lesson: Rectangle {
+        readonly property real middle: height / 2 + Math.max(0, card.more) / 2      // of the text, which lies over the name
         property alias arrowTurn: arrow.rotation
         property alias title: title.type
         property alias text: text.type
@@ -19,7 +20,7 @@ SwipeCardLayout {
         Icon { id: arrow; x: (parent.width - width) / 2; y: parent.height / 2 - 330; width: 200; name: "next"; tint: Theme.you }
         Rectangle {
             x: 30
-            y: parent.height / 2 - 100
+            y: parent.middle - 100
             width: parent.width - 60
             height: 236
             radius: 50
@@ -27,7 +28,7 @@ SwipeCardLayout {
         }
         PlainText {
             x: 40
-            y: parent.height / 2 - 80
+            y: parent.middle - 80
             width: parent.width - 80
             height: 110
             horizontalAlignment: Text.AlignHCenter
@@ -37,7 +38,7 @@ SwipeCardLayout {
         }
         PlainText {
             x: 40
-            y: parent.height / 2 + 40
+            y: parent.middle + 40
             width: parent.width - 80
             height: 70
             horizontalAlignment: Text.AlignHCenter

@@ -104,7 +104,7 @@ SwipePageController {
             radius: 31
             color: Theme.night
             border { width: 3; color: Theme.felt }
-            PlainText { x: 8; width: parent.width - 16; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 38; smallest: 26; LocalizedText { type: "SWIPE_PAGE_FREE_TEXT" } }
+            PlainText { x: 16; width: parent.width - 32; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 38; smallest: 26; LocalizedText { type: "SWIPE_PAGE_FREE_TEXT" } }
         }
         IconButton { id: pass; objectName: "btnDislike"; x: 208 + holder.gap; y: 20; width: holder.large; height: 240; radius: 64; face: Theme.sky; icon: "close"; iconSize: 130 }
         IconButton { id: duel; objectName: "btnLike"; x: 208 + 2 * holder.gap + holder.large; y: 20; width: holder.large; height: 240; radius: 64; face: Theme.you; icon: "versus"; iconSize: 150 }
