@@ -25,7 +25,7 @@ void ProfilePanelProfilePage::SetListeners()
     WhenClicked(btnCopyUserID, [this] {
         Device::SetClipboard(txtUserID.Text());
         if (!mTooltip)
-            mTooltip = TooltipPopup::Create(GetSafeArea())->SetData(btnCopyUserID, GetString(Strings::COPIED_TO_CLIPBOARD));
+            mTooltip = TooltipPopup::Create(View(this))->SetData(btnCopyUserID, GetString(Strings::COPIED_TO_CLIPBOARD));
     });
 }
 

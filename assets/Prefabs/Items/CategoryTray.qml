@@ -4,12 +4,14 @@ import "." as Items
 
 // The categories on a player's card.
 Item {
+    readonly property bool isEmpty: row.width <= 0
+
     id: tray
     height: 200
 
     Rectangle {
         anchors.fill: parent
-        visible: row.width > 0
+        visible: !tray.isEmpty
         radius: 40
         color: Theme.night
     }

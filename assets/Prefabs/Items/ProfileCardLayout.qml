@@ -9,7 +9,7 @@ ProfileCardLayout {
     readonly property real side: handle.visible || edit.visible ? 130 : 0
 
     id: card
-    height: 560
+    height: tray.isEmpty ? 380 : 560
 
     Tile {
         objectName: "imgCoverBack"
@@ -93,7 +93,7 @@ ProfileCardLayout {
             Icon { x: 18; y: 30; width: 64; name: "trophy" }
             PlainText { objectName: "txtTrophy"; x: 88; width: parent.width - x - 10; height: parent.height; font.pixelSize: 46; smallest: 32; color: Theme.you }
         }
-        Items.CategoryTray { x: 30; y: 384; width: parent.width - 60; height: 128 }
+        Items.CategoryTray { id: tray; x: 30; y: 384; width: parent.width - 60; height: 128 }
     }
     Items.BigImageLayout { objectName: "bigImageLayout"; radius: 56 }
 }
