@@ -99,6 +99,7 @@ TEST_F(ProfileNames, TheHandleThatWasSentIsStored)
         Click(Find("btnAddInstaAcc"));
     field.SetText("ada l");
     EXPECT_FALSE(Find("btnTry").IsActive()) << "no address can be made of it";
+    ASSERT_TRUE(RunUntil([this] { return server->asked["change_socials"] > 0; }));
     Receive("socials_changed", "{}");
     EXPECT_EQ(server->asked["change_socials"], 1);
     EXPECT_EQ(app->GetMyUser().customization.socials.instagram, "ada.l_1");
