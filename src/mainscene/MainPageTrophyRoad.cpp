@@ -1,6 +1,7 @@
 #include "mainscene/MainPageTrophyRoad.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "economy/RewardLook.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
@@ -22,8 +23,7 @@ const TrophyRoadItemData* GetNextStep()
 QString GetRewardText(const TrophyRoadItemData& step)
 {
     const auto text = [](Strings key, const QString& parameter = {}) { return LocalizationManager::GetString(key, {parameter}); };
-    const BoosterData* booster = App::Instance()->GetBoostersData().GetBooster(step.item_id);
-    const Avatar* avatar = App::Instance()->GetAvatarData(step.item_id);
+    const QString name = RewardLook::GetItemName(step.item_type, step.item_id);
     const QString amount = QString::number(step.amount);
     switch (step.content_type) {
     case VXContentType::GEM: return text(Strings::VORBEX_GEM, amount);
@@ -34,35 +34,13 @@ QString GetRewardText(const TrophyRoadItemData& step)
     default: return {};
     }
     switch (step.item_type) {
-    case ItemType::BOOSTER: return (booster ? booster->title + ' ' : "") + text(Strings::ITEM_BOOSTER);
-    case ItemType::AVATAR: return (avatar ? avatar->name + ' ' : "") + text(Strings::ITEM_AVATAR);
+    case ItemType::BOOSTER: return (name + ' ' + text(Strings::ITEM_BOOSTER)).trimmed();
+    case ItemType::AVATAR: return (name + ' ' + text(Strings::ITEM_AVATAR)).trimmed();
     case ItemType::EMOTE_PACK: return text(Strings::ITEM_EMOTE_PACK);
     case ItemType::COVER_IMAGE: return text(Strings::ITEM_COVER);
     case ItemType::REACTION: return text(Strings::ITEM_REACTION);
     case ItemType::PROFILE_UPLOAD: return text(Strings::ITEM_PROFILE_UPLOAD);
     default: return {};
-    }
-}
-
-Sprite GetRewardSprite(const TrophyRoadItemData& step)
-{
-    switch (step.content_type) {
-    case VXContentType::GEM: return Sprites::Get("gem");
-    case VXContentType::COIN: return Sprites::Get("coin");
-    case VXContentType::TROPHY: return Sprites::Get("trophy");
-    case VXContentType::TICKET: return Sprites::Get("ticket");
-    case VXContentType::ITEM: break;
-    default: return Sprites::Get("gift");
-    }
-    const App& app = *App::Instance();
-    switch (step.item_type) {
-    case ItemType::BOOSTER: return app.GetBoosterSprite(step.item_id);
-    case ItemType::AVATAR: return app.GetAvatarSprite(step.item_id);
-    case ItemType::EMOTE_PACK: return app.GetEmoteSprites(step.item_id).value(0);
-    case ItemType::COVER_IMAGE: return app.GetCoverSprite(step.item_id);
-    case ItemType::REACTION: return app.GetReactionSprite(step.item_id);
-    case ItemType::PROFILE_UPLOAD: return Sprites::Get("camera");
-    default: return Sprites::Get("gift");
     }
 }
 }
@@ -133,7 +111,7 @@ void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
 {
     if (const TrophyRoadItemData* next = GetNextStep()) {
         txtTrophyRoadNextReward.SetText(Extension::ToVXUpper(GetRewardText(*next)));
-        imgTrophyRoadNextReward.SetSprite(GetRewardSprite(*next));
+        imgTrophyRoadNextReward.SetSprite(RewardLook::GetSprite(*next));
     }
 }
 

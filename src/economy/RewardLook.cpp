@@ -1,0 +1,57 @@
+#include "economy/RewardLook.h"
+#include "app/App.h"
+
+namespace {
+// The title of the one with this id.
+template <class T>
+QString TitleOf(const QList<T>& catalogue, int id)
+{
+    const auto item = std::find_if(catalogue.begin(), catalogue.end(), [id](const T& entry) { return entry.id == id; });
+    return item == catalogue.end() ? QString() : item->title;
+}
+}
+
+Sprite RewardLook::GetSprite(VXContentType content, ItemType item, int itemId)
+{
+    switch (content) {
+    case VXContentType::GEM: return Sprites::Get("gem");
+    case VXContentType::COIN: return Sprites::Get("coin");
+    case VXContentType::TROPHY: return Sprites::Get("trophy");
+    case VXContentType::TICKET: return Sprites::Get("ticket");
+    case VXContentType::ENERGY: return Sprites::Get("energy");
+    case VXContentType::ITEM: break;
+    default: return Sprites::Get("gift");
+    }
+    const AppContent& pictures = *AppContent::Instance();
+    switch (item) {
+    case ItemType::BOOSTER: return AppContent::GetBoosterSprite(itemId);
+    case ItemType::AVATAR: return pictures.GetAvatarSprite(itemId);
+    case ItemType::EMOTE_PACK: return pictures.GetEmoteSprites(itemId).value(0);
+    case ItemType::COVER_IMAGE: return pictures.GetCoverSprite(itemId);
+    case ItemType::REACTION: return pictures.GetReactionSprite(itemId);
+    case ItemType::PROFILE_UPLOAD: return Sprites::Get("camera");
+    default: return Sprites::Get("gift");
+    }
+}
+
+QString RewardLook::GetItemName(ItemType item, int itemId)
+{
+    const AppConfig& config = *AppConfig::Instance();
+    switch (item) {
+    case ItemType::BOOSTER: {
+        const BoosterData* booster = config.GetBoostersData().GetBooster(itemId);
+        return booster ? booster->title : QString();
+    }
+    case ItemType::AVATAR: {
+        const Avatar* avatar = config.GetAvatarData(itemId);
+        return avatar ? avatar->name : QString();
+    }
+    case ItemType::COVER_IMAGE: {
+        const CoverImageData* cover = config.GetCoverData(itemId);
+        return cover ? cover->title : QString();
+    }
+    case ItemType::EMOTE_PACK: return TitleOf(config.GetEmotePacksData().emote_packs, itemId);
+    case ItemType::REACTION: return TitleOf(config.GetReactionsData().reactions, itemId);
+    default: return {};
+    }
+}

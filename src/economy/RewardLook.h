@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/Views.h"
+#include "protocol/Reward.h"
+
+// How a reward looks and what its catalogue calls it, wherever one is shown: on the trophy road, in the shop and its offers, on
+// the wheel, in the chest and on cards.
+namespace RewardLook
+{
+Sprite GetSprite(VXContentType content, ItemType item, int itemId);
+QString GetItemName(ItemType item, int itemId);         // empty for what the catalogues don't have
+
+template <class R>                                      // anything with a reward's members
+Sprite GetSprite(const R& reward) { return GetSprite(reward.content_type, reward.item_type, reward.item_id); }
+}
