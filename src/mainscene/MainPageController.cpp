@@ -18,6 +18,7 @@
 #include "match/CategorySelectionButtonLayout.h"
 #include "match/CategorySelectionPopup.h"
 #include "profile/ProfilePanelNew.h"
+#include "progress/AchievementsPanel.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "social/SocialPageController.h"
@@ -226,7 +227,7 @@ void MainPageController::OnNotificationsButtonClicked()
 
 void MainPageController::OnAchievementsButtonClicked()
 {
-    ComingSoon::Show("AchievementsPanel");
+    AchievementsPanel::Create()->SetCancelable(true)->Show();
 }
 
 void MainPageController::OnFriendsButtonClicked()

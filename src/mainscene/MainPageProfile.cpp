@@ -6,7 +6,12 @@
 
 void MainPageProfile::Refresh()
 {
-    const User& user = App::Instance()->GetMyUser();
+    SetData(App::Instance()->GetMyUser());
+    RefreshDots();
+}
+
+void MainPageProfile::SetData(const User& user)
+{
     txtNickname.SetText(Extension::ToVXUpper(user.nickname));
     txtLevelValue.SetText(QString::number(user.level.level));
     const double whole = user.level.xp_comp + user.level.xp_next;
@@ -18,7 +23,6 @@ void MainPageProfile::Refresh()
         imgExperienceInner.SetColorHex(cover->color_code);
         imgExperienceOuter.SetColorHex(cover->second_color_code);
     }
-    RefreshDots();
 }
 
 void MainPageProfile::RefreshDots()

@@ -2,6 +2,7 @@
 #include "core/BaseLayout.h"
 
 class AvatarView;
+struct User;
 
 // The strip with the player's figure, name and level on his cover, and the button of the menu.
 class MainPageProfile : public BaseLayout
@@ -11,6 +12,7 @@ class MainPageProfile : public BaseLayout
 
 public:
     void Refresh();
+    void SetData(const User& user);
     void RefreshDots();
 
     Button btnOpenMyProfile{this, "btnOpenMyProfile"};

@@ -3,13 +3,15 @@ import Brainwisp
 import "." as Items
 
 MainPageProfile {
+    property alias hasMenu: menu.visible
+
     id: strip
     height: 144
 
     Touchable {
         id: profile
         objectName: "btnOpenMyProfile"
-        width: strip.width - 148
+        width: strip.width - (menu.visible ? 148 : 0)
         height: strip.height
 
         Tile {
@@ -70,6 +72,7 @@ MainPageProfile {
         }
     }
     IconButton {
+        id: menu
         objectName: "btnOpenOptions"
         x: strip.width - width
         width: 128

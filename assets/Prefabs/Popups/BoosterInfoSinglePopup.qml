@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+BoosterInfoSinglePopup {
+    fillsParent: true
+
+    BoosterFrame {}
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/EconomyMessages.h"
+
+// A row of the achievements page: what is to be done, how far the player has come, and the coins for it.
+class AchievementItemLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static AchievementItemLayout* Create(const View& parent);
+    void SetData(const Achievement& data);
+
+private:
+    Label txtTitle{this, "txtAchievementTitle"};
+    Label txtAchievement{this, "txtAchievement"};
+    Label txtCoinsCount{this, "txtCoinsCount"};
+    Label txtProgress{this, "txtAchievementProgress"};
+    Slider slAchievementProgress{this, "slAchievementProgress"};
+};

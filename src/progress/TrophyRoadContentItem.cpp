@@ -1,0 +1,13 @@
+#include "progress/TrophyRoadContentItem.h"
+#include "engine/QmlClass.h"
+#include "protocol/Catalogues.h"
+
+void TrophyRoadContentItem::SetData(const TrophyRoadItemData& step, bool isClaimable)
+{
+    setProperty("isCover", step.item_type == ItemType::COVER_IMAGE);
+    setProperty("isPack", step.item_type == ItemType::EMOTE_PACK);
+    mReward.SetData(step, isClaimable);
+}
+
+QML_CLASS(TrophyRoadContentItem)
+#include "moc_TrophyRoadContentItem.cpp"
