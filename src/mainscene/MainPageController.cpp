@@ -19,6 +19,7 @@
 #include "match/CategorySelectionPopup.h"
 #include "profile/ProfilePanelNew.h"
 #include "progress/AchievementsPanel.h"
+#include "progress/LeaderboardPanel.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "social/SocialPageController.h"
@@ -36,7 +37,7 @@ void MainPageController::SetListeners()
     mProfile->btnOpenMyProfile.OnClick([] { ProfilePanelNew::Open(App::Instance()->GetMyUser()); });
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
     mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
-    WhenClicked(mSideButtons->btnLeaderBoard, [] { ComingSoon::Show("LeaderboardPanel"); });
+    WhenClicked(mSideButtons->btnLeaderBoard, &LeaderboardPanel::Open);
     WhenClicked(mTrophyRoad->btnTrophyRoad, [] { ComingSoon::Show("TrophyRoadPanel"); });
 }
 

@@ -12,6 +12,7 @@
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"
 #include "profile/ProfilePanelNew.h"
+#include "progress/LeaderboardPanel.h"
 #include "protocol/AccountMessages.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/LobbyMessages.h"
@@ -134,7 +135,7 @@ void MainSceneController::FollowPush(const PushNotificationData& push)
         goTo(MainPageMenuType::VERSUS);
         break;
     case LinkDirectionValueType::LEADERBOARD:
-        Tween::Delay(this, PUSH_AFTER, [] { ComingSoon::Show("LeaderboardPanel"); });
+        Tween::Delay(this, PUSH_AFTER, &LeaderboardPanel::Open);
         break;
     case LinkDirectionValueType::PROMO:
         Tween::Delay(this, PUSH_AFTER, [] { SendEvent(PROMO_PUSH_EVENT); });

@@ -57,6 +57,7 @@ public:
 protected:
     virtual PoolObjectType KindOf(const Item& item) const = 0;
     virtual void Fill(const View& row, const Item& item) = 0;
+    virtual void Leave(const View& /*row*/) {}              // it stops showing its record: another one comes, or none
 
 private:
     int ItemCount() override { return int(mItems.size()); }
@@ -74,11 +75,17 @@ private:
         if (mKinds[row.Item()] != KindOf(mItems[index])) {
             next = OnCreateView(row.Parent(), index);
             OnDestroyed(row, hideIndex);
+        } else {
+            Leave(row);
         }
         OnBindItem(next, index);
         return next;
     }
-    void OnDestroyed(const View& row, int) override { PoolManager::Instance()->PushToPool(row, mKinds.take(row.Item())); }
+    void OnDestroyed(const View& row, int) override
+    {
+        Leave(row);
+        PoolManager::Instance()->PushToPool(row, mKinds.take(row.Item()));
+    }
 
     Widget<RecyclerView> mList;
     QList<Item> mItems;

@@ -1,0 +1,57 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+LeaderBoardItemLayout {
+    component Amount: Rectangle {
+        property alias label: label
+
+        anchors.verticalCenter: parent.verticalCenter
+        height: 64
+        radius: 32
+        color: Theme.night
+
+        Icon { x: 20; anchors.verticalCenter: parent.verticalCenter; width: 48; name: "trophy" }
+        PlainText { id: label; x: 74; width: parent.width - 90; height: parent.height; font.pixelSize: 42; smallest: 28 }
+    }
+    property bool isMine: false
+
+    id: row
+    width: 1000
+    height: 148
+
+    Touchable {
+        id: button
+        objectName: "btnItem"
+        anchors.fill: parent
+
+        Tile {
+            anchors.fill: parent
+            face: row.isMine ? Theme.you : Theme.felt
+            lip: 8
+            sunk: button.dip
+
+            Rectangle {
+                objectName: "imgBandBg"
+                x: 10
+                y: 10
+                width: 104
+                height: parent.height - 20
+                radius: 28
+
+                PlainText { objectName: "txtRank"; x: 6; width: parent.width - 12; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50; smallest: 32 }
+            }
+            Items.AvatarView { objectName: "avatar"; x: 134; y: 12; width: 108 }
+            PlainText {
+                objectName: "txtUsername"
+                x: 266
+                width: (gain.visible ? gain.x : trophies.x) - x - 20
+                height: parent.height
+                color: row.isMine ? Theme.ink : Theme.chalk
+            }
+            Amount { id: gain; objectName: "mCoinContainer"; x: parent.width - 332; width: 190; label.objectName: "txtCoinsCount" }
+            Amount { id: trophies; objectName: "mTrophyContainer"; x: parent.width - 262; width: 240; label.objectName: "txtTrophyCount" }
+            GiftBox { objectName: "imgBox"; x: parent.width - 126; anchors.verticalCenter: parent.verticalCenter }
+        }
+    }
+}

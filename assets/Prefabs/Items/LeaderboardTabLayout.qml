@@ -1,0 +1,83 @@
+import QtQuick
+import Brainwisp
+import "." as Items
+
+LeaderboardTabLayout {
+    // They stand on one floor. Without the box of a reward they are lower.
+    component Card: Items.LeaderboardMiniProfileLayout {
+        y: 1154 - height
+        width: (tab.rowWidth - 52) / 3
+        height: figure + (tab.isLeague ? 364 : 242)
+    }
+    property bool isLeague: true
+    property real folded: 0             // the podium: 0 stands, 1 is away
+    readonly property real rowWidth: Math.min(1000, width - 2 * Theme.margin)
+
+    id: tab
+
+    ScrollArea {
+        id: area
+        objectName: "srLeaderboard"
+        y: 1204 - 880 * tab.folded
+        width: tab.width
+        height: tab.height - 324
+
+        RecyclerView {
+            objectName: "mLeaderboardListAdapter"
+            marginLeft: (tab.width - tab.rowWidth) / 2
+            marginRight: marginLeft
+            marginTop: 16
+            marginBottom: band.height + 40
+            spacing: 18
+        }
+    }
+    ScrollRedirector {
+        objectName: "rtTop3PlayersContainer"
+        target: area
+        y: -height * tab.folded
+        width: tab.width
+        height: 1189
+        layer.enabled: opacity < 1
+
+        Item {
+            x: (tab.width - width) / 2
+            width: tab.rowWidth
+            height: parent.height
+
+            Touchable {
+                id: icon
+                objectName: "btnLeagueIcon"
+                visible: tab.isLeague
+                x: (parent.width - width) / 2
+                y: first.y - height - 16
+                width: 150
+                height: 162
+                Icon { objectName: "leagueIcon"; y: 8 * icon.dip; width: 150; height: 162; rotation: -8 }
+            }
+            Icon { visible: !tab.isLeague; x: (parent.width - width) / 2; y: first.y - height - 10; width: 150; name: "crown"; tint: Theme.you }
+
+            Card { objectName: "mSecondPlayerLayout"; medal: Theme.leagues[2] }
+            Card { id: first; objectName: "mFirstPlayerLayout"; x: width + 26; figure: 240; medal: Theme.leagues[3] }
+            Card { objectName: "mThirdPlayerLayout"; x: 2 * (width + 26); medal: Theme.leagues[1] }
+        }
+    }
+    ScrollRedirector {
+        id: band
+        objectName: "rtMyProfileBand"
+        target: area
+        transformOrigin: Item.Top
+        y: tab.height - height
+        width: tab.width
+        height: 172
+
+        IgnoreSafeArea {
+            changeTop: false
+            y: -24
+            width: band.width
+            height: band.height + 24
+            Rectangle { anchors.fill: parent; color: Theme.night }
+            Rectangle { width: parent.width; height: 4; color: Theme.felt }
+        }
+        Items.LeaderboardItem { objectName: "mBandItem"; x: (band.width - width) / 2; width: tab.rowWidth }
+    }
+}

@@ -1,0 +1,52 @@
+#include "progress/LeaderboardMiniProfileLayout.h"
+#include "app/AppConfig.h"
+#include "app/AppContent.h"
+#include "core/Extension.h"
+#include "engine/QmlClass.h"
+#include "progress/LeaderBoardItemLayout.h"
+#include "ui/AvatarView.h"
+
+void LeaderboardMiniProfileLayout::SetListeners()
+{
+    BaseLayout::SetListeners();
+    WhenClicked(btnProfile, [this] {
+        if (mListener && mData.profile)
+            mListener->OnLeaderboardItemClicked(mData.profile->uid);
+    });
+    WhenClicked(imgBox, [this] {
+        if (mListener)
+            mListener->OnBoxClicked(mData, imgBox);
+    });
+}
+
+LeaderboardMiniProfileLayout* LeaderboardMiniProfileLayout::AddListener(ILeaderBoardItemEvent* listener)
+{
+    mListener = listener;
+    return this;
+}
+
+void LeaderboardMiniProfileLayout::SetData(const TopListUser& data, bool isLeague)
+{
+    mData = data;
+    const Friend player = data.profile.value_or(Friend());
+    ShowLook(player.customization);
+    txtNickname.SetText(Extension::ToVXUpper(player.nickname));
+    txtLevel.SetText(QString::number(data.rank + 1));
+    txtCurrencyCount.SetText(GetCultureInfo().toString(isLeague ? data.delta_trophy : data.trophy));
+    imgBox.SetActive(isLeague);
+    imgBox.SetInteractable(data.reward.content_type != VXContentType::NONE);
+    setProperty("isMine", player.IsMyPlayer());
+}
+
+void LeaderboardMiniProfileLayout::ShowLook(const CustomizationData& customization)
+{
+    avatar->SetData(customization);
+    AppContent::Instance()->SetThisCoverImage(imgCover, customization);
+    if (const CoverImageData* cover = AppConfig::Instance()->GetCoverData(customization.cover_image)) {
+        avatar->SetRing(Extension::ToColor(cover->color_code));
+        imgCoverBack.SetColorHex(cover->second_color_code);
+    }
+}
+
+QML_CLASS(LeaderboardMiniProfileLayout)
+#include "moc_LeaderboardMiniProfileLayout.cpp"

@@ -1,0 +1,31 @@
+#pragma once
+#include "protocol/LeaderboardData.h"
+#include "protocol/SharedEnums.h"
+#include <variant>
+
+// Stands between two zones of a league table.
+struct LeagueListPromotionTitleData
+{
+    QString title;
+    bool isUp = false;                  // who stands above it moves up; else who stands below it moves down
+};
+
+// What a range of places earns.
+struct LeagueListRewardData
+{
+    std::pair<int, int> userRange;      // the first and the last place, from 1
+    int coinCount = 0;
+    CurrencyType currencyType{};
+};
+
+using LeaderboardRow = std::variant<TopListUser, LeagueListPromotionTitleData, LeagueListRewardData>;
+
+// How a league table shows, in the leaderboard and after a match.
+namespace LeagueList {
+constexpr int PODIUM = 3;
+
+// The players from this place on, counted from 0, each with his zone and reward, and the titles between the zones.
+QList<LeaderboardRow> Create(const LeagueData& league, int first = 0);
+QList<TopListUser> CreatePodium(const LeagueData& league);         // the best three, who have rewards of their own
+UserPromotionType GetZone(const LeagueData& league, int place);    // from 0
+}
