@@ -2,7 +2,30 @@
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
 #include "app/UnseenGain.h"
+#include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
+
+namespace {
+struct SeasonResult
+{
+    QString uid;
+    std::optional<LeagueReward> reward;
+    static const RecordFields& Fields();
+};
+FIELDS(SeasonResult, uid, reward)
+
+// The result of a season comes with one profile only, and the player may leave before he has seen it.
+void KeepLeagueReward(User& user)
+{
+    const QString kept = PreferenceHelper::GetString(PreferenceKey::LEAGUE_REWARD);
+    if (user.last_league_reward) {
+        if (const QString result = ObjectExtension::VXToJson(SeasonResult{user.uid, user.last_league_reward}); result != kept)
+            PreferenceHelper::SetString(PreferenceKey::LEAGUE_REWARD, result);
+    } else if (const auto result = Json::Read<SeasonResult>(kept, JsonSource::STORED); result && result->uid == user.uid) {
+        user.last_league_reward = result->reward;
+    }
+}
+}
 
 const User& AppPlayer::GetNobody()
 {
@@ -19,7 +42,9 @@ User& AppPlayer::GetMyUser()
 void AppPlayer::SetMyUser(const User& user, bool setHeaderInstant)
 {
     mMyUser = user;
-    mUnseenLeagueReward = user.last_league_reward ? std::make_shared<UnseenGain>(GetGain(*user.last_league_reward), UnseenGain::LAST) : nullptr;
+    KeepLeagueReward(*mMyUser);
+    const auto& reward = mMyUser->last_league_reward;
+    mUnseenLeagueReward = reward ? std::make_shared<UnseenGain>(GetGain(*reward), UnseenGain::LAST) : nullptr;
     UserDataChanged change;
     change.setValuesInstantly = setHeaderInstant;
     change.newUser = *mMyUser;

@@ -1,6 +1,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "app/UnseenGain.h"
+#include "core/PreferenceHelper.h"
 #include "engine/Tween.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/QodMessages.h"
@@ -201,6 +202,7 @@ DeltaCurrencyData AppPlayer::GetGain(const LeagueReward& reward)
 void AppPlayer::OnLeagueRewardShown()
 {
     if (const auto reward = std::exchange(GetMyUser().last_league_reward, {})) {
+        PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
         AnalyticsManager::Instance()->VirtualCurrencyChanged(true, reward->amount, reward->type, "league_Promotion_Popup");
         SetMyUser(GetMyUser());
     }

@@ -1,11 +1,14 @@
 #include "engagement/ReminderManager.h"
 #include "app/App.h"
+#include "app/UnseenGain.h"
 #include "core/BaseSceneController.h"
 #include "core/ScenesManager.h"
 #include "economy/AdManager.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
+#include "progress/LeaguePromotionPopup.h"
+#include "progress/LevelUpPopup.h"
 #include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
@@ -45,6 +48,8 @@ bool IsWatchEarnFree() { return Clock::ToServer(Now()) > GetMyUser().watch_earn.
 
 ReminderManager::ReminderManager()
 {
+    popups.levelUp = LevelUpPopup::Open;
+    popups.leagueReward = LeaguePromotionPopup::Open;
     EventManager::Instance()->AddListener(this);
     AdManager::Instance()->AddListener(this);
 }
@@ -95,6 +100,7 @@ void ReminderManager::ResetForNewScene()
 {
     Tween::Cancel(mPause);
     mReminderQueue.clear();
+    mLevelUpGain.reset();
     isShowingReminder = false;
 }
 
@@ -125,6 +131,12 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
     return true;
 }
 
+void ReminderManager::LevelUp(const LevelUpData& levelUpData)
+{
+    mLevelUpData = levelUpData;
+    mLevelUpGain = std::make_shared<UnseenGain>(LevelUpPopup::GetGain(levelUpData.reward));
+}
+
 // One that a new scene takes away before it was shown comes after the next match.
 void ReminderManager::CheckGameEndReminders()
 {
@@ -134,6 +146,7 @@ void ReminderManager::CheckGameEndReminders()
                 popups.levelUp(*levelUp);
             else
                 ReleaseNextReminder();      // shown already: two matches have ended meanwhile
+            mLevelUpGain.reset();
         });
 }
 
@@ -241,11 +254,18 @@ bool ReminderManager::CheckEventReminders(int now)
 
 void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
 {
-    const auto& reward = GetMyUser().last_league_reward;
-    if (reward && popups.leagueReward)
-        Queue({}, [this, reward = *reward, onComplete] { popups.leagueReward(reward, onComplete); });
-    else if (onComplete)
+    if (!GetMyUser().last_league_reward || !popups.leagueReward) {
         onComplete();
+        return;
+    }
+    Queue({}, [this, onComplete] {
+        if (const auto reward = GetMyUser().last_league_reward) {
+            popups.leagueReward(*reward, onComplete);
+        } else {                            // shown already: it was asked for twice
+            ReleaseNextReminder();
+            onComplete();
+        }
+    });
 }
 
 // Who has just won is in the mood.

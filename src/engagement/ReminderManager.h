@@ -7,6 +7,7 @@
 #include <QQueue>
 
 class IGameEndPopupHandler;
+class UnseenGain;
 struct LeagueReward;
 struct MyGameEndData;
 
@@ -15,7 +16,7 @@ struct MyGameEndData;
 class ReminderManager : public QObject, public BaseManager<ReminderManager>, private EventListener, private IAdEvent
 {
 public:
-    // What shows the reminders of other areas, each of which sets its own. Nobody is reminded of what is not set.
+    // What shows the reminders of other areas; the constructor sets them. Nobody is reminded of what is not set.
     struct Popups
     {
         std::function<void(const LevelUpData&)> levelUp;
@@ -32,7 +33,7 @@ public:
 
     // ---- After a match
     bool CheckGameEndPopup(const MyGameEndData& myGameEndData, IGameEndPopupHandler* handler);     // whether there is a gain to show
-    void LevelUp(const LevelUpData& levelUpData) { mLevelUpData = levelUpData; }        // waits for the end of the match
+    void LevelUp(const LevelUpData& levelUpData);                                       // waits for the end of the match
     void CheckGameEndReminders();
     void CheckGameEndOffers();
     bool CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose);          // after a turn of a duel
@@ -68,5 +69,6 @@ private:
     bool isShowingReminder = false;
     int mPause = 0;                                 // between two reminders
     std::optional<LevelUpData> mLevelUpData;
+    std::shared_ptr<UnseenGain> mLevelUpGain;       // which its popup is about to play
     bool mIsAdOfMatchEnd = false;                   // covers the results
 };

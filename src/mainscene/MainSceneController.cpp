@@ -62,7 +62,7 @@ void MainSceneController::OnStart()
         header->AddListener(this);
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
-        ComingSoon::Hook("RateUsPopup and LeaguePromotionPopup: they stand in ReminderManager::popups");
+        ComingSoon::Hook("RateUsPopup: it stands in ReminderManager::popups");
         ReminderManager::Instance()->CheckRateUs();
         ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
     });
@@ -169,6 +169,8 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
     case WebSocketDataType::PROFILE_RESPONSE:
         if (const User user = As<GetProfileResponse>(data)->GetUser(); !user.IsMe())
             ProfilePanelNew::Open(user);
+        else
+            ReminderManager::Instance()->CheckLastLeagueReward([] {});     // a season has ended while he was away
         break;
     case WebSocketDataType::MAINTENANCE_RESPONSE:
         MaintenancePanel::Create()->SetCancelable(false)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();

@@ -1,0 +1,43 @@
+#include "progress/LeaguesPanel.h"
+#include "app/AppConfig.h"
+#include "app/AppPlayer.h"
+#include "engine/QmlClass.h"
+#include "mainscene/MainSceneController.h"
+#include "progress/LeagueSelectionButtonLayout.h"
+
+LeaguesPanel* LeaguesPanel::SetData(LeagueType league)
+{
+    const QList<League>& leagues = AppConfig::Instance()->GetLeaguesConfigData().leagues;
+    for (int i = 0; i < mLeaguesSelectionButtonLayouts.size(); ++i) {
+        const auto& button = mLeaguesSelectionButtonLayouts[i];
+        button->SetLeague(LeagueType(i + 1));
+        if (i + 1 == int(league))
+            button->SetSelected();
+        const auto known = std::find_if(leagues.begin(), leagues.end(), [i](const League& each) { return each.id == i + 1; });
+        if (known != leagues.end() && !known->rewards.isEmpty())
+            button->SetData(known->rewards.first().content_type, known->rewards.first().amount);
+    }
+    return this;
+}
+
+void LeaguesPanel::SetListeners()
+{
+    Panel::SetListeners();
+    WhenClicked(btnClose, [this] { Hide(); });
+    mMainHeaderLayout->AddListener(this);
+}
+
+void LeaguesPanel::PrepareUi()
+{
+    Panel::PrepareUi();
+    const User& me = AppPlayer::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+}
+
+void LeaguesPanel::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    MainSceneController::OpenShop(currencyType);
+}
+
+QML_CLASS(LeaguesPanel)
+#include "moc_LeaguesPanel.cpp"

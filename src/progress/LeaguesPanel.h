@@ -1,0 +1,27 @@
+#pragma once
+#include "core/Panel.h"
+#include "mainscene/MainHeaderLayout.h"
+
+class LeagueSelectionButtonLayout;
+enum class LeagueType;
+
+// All leagues, from the first to the highest.
+class LeaguesPanel : public Panel<LeaguesPanel>, public IMainHeaderEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    LeaguesPanel* SetData(LeagueType league);   // the player's; NONE while he plays in none
+
+    void OnBuyButtonClicked(CurrencyType currencyType) override;
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+
+private:
+    Button btnClose{this, "btnClose"};
+    Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
+    ViewList<Widget<LeagueSelectionButtonLayout>> mLeaguesSelectionButtonLayouts{this, "mLeaguesSelectionButtonLayouts"};
+};
