@@ -1,5 +1,6 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "progress/LeagueAnimPanel.h"
 #include "progress/LeaguesPanel.h"
 
 class Leagues : public SignedInGame
@@ -32,4 +33,71 @@ TEST_F(Leagues, EachTellsWhatItsWinnerEarns)
     app->SetLeaguesConfigData({});
     const View panel = Open<LeaguesPanel>([](auto* leagues) { leagues->SetData(LeagueType::NONE); });
     EXPECT_FALSE(panel.Find("btnReward").IsActive());
+}
+
+// ---- The climb after a match
+
+TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
+{
+    ASSERT_TRUE(LoadBundles());
+    LeaderboardData data;
+    LeagueData& league = data.leagueData;
+    league.active = true;
+    league.league = LeagueType::PROFESSOR;
+    league.promotion = league.relegation = 5;
+    for (int rank = 0; rank < 20; ++rank) {
+        Friend profile;
+        profile.uid = profile.nickname = rank == 3 ? "me" : "p" + QString::number(rank);
+        profile.customization.avatar_id = 1 + rank % 8;
+        TopListUser user;
+        user.uid = profile.uid;
+        user.rank = rank;
+        user.delta_trophy = 1200 - 50 * rank;       // without the match he is the ninth
+        user.profile = profile;
+        league.data.append(user);
+    }
+    app->SetLeaderboardData(data);
+
+    int closed = 0;
+    const auto open = [&](int deltaTrophy) {
+        LeagueAnimPanel::Open(deltaTrophy, [&closed] { ++closed; });
+        Run(0.7);
+        return Scene().Find("LeagueAnimPanel");
+    };
+    const auto places = [](const View& panel) {     // from the top, with the colours of the zones
+        QMap<double, QString> rows;
+        for (const View& row : panel.Find("scrollContent").Children()) {
+            if (const Label rank(row.Find("txtRank")); rank)
+                rows[-row.LocalPosition().y()] = rank.Text() + (row.Find("imgBandBg").Color() == QColor("#9DFF2A") ? "+" : "") + (Label(row.Find("txtUsername")).Text() == "ME" ? "!" : "");
+            else if (row.Find("txtTitle"))
+                rows[-row.LocalPosition().y()] = "-";
+        }
+        return rows.values().join(' ');
+    };
+    for (const QString country : {"US", "TR"}) {
+        SetLanguage(country);
+        const View panel = open(275);
+        Picture("climb_before_" + country.toLower());
+        EXPECT_EQ(places(panel), "1+ 2+ 3+ 4+ 5+ - 6 7 8 9! 10 11 12 13 14 15 - 16 17 18 19 20");
+        Run(1.4);
+        Picture("climb_" + country.toLower());
+        Run(1.5);
+        Picture("climb_after_" + country.toLower());
+        EXPECT_EQ(places(panel), "1+ 2+ 3+ 4+! 5+ - 6 7 8 9 10 11 12 13 14 15 - 16 17 18 19 20");
+        EXPECT_EQ(closed, 0);
+        Run(3);
+        EXPECT_TRUE(panel.IsNull());
+        EXPECT_EQ(std::exchange(closed, 0), 1);
+    }
+
+    const View early = open(275);
+    Widget<LeagueAnimPanel>(early)->Hide();
+    Run(5);
+    EXPECT_EQ(std::exchange(closed, 0), 1);
+    EXPECT_EQ(app->GetLeaderboardData()->leagueData.data[3].delta_trophy, 1050) << "he keeps what he has won";
+
+    EXPECT_TRUE(open(0).IsNull());
+    app->SetLeaderboardData({});
+    EXPECT_TRUE(open(10).IsNull());
+    EXPECT_EQ(closed, 2) << "there is nothing to see, and the home page goes on";
 }

@@ -64,7 +64,7 @@ private:
 
     // ---- Gains of the last match
     void CheckDeltasForPanels();
-    void EndGains();
+    void EndGains(int deltaTrophy);
     void StopGains();
     void LowerTrophyRoad();
     void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);

@@ -6,6 +6,7 @@
 #include "mainscene/MainPageModes.h"
 #include "mainscene/MainPageSideButtons.h"
 #include "mainscene/MainPageTrophyRoad.h"
+#include "progress/LeagueAnimPanel.h"
 #include "ui/ComingSoon.h"
 #include "ui/FlyingIcons.h"
 #include "ui/ScoreAnim.h"
@@ -19,20 +20,24 @@ void MainPageController::CheckDeltasForPanels()
     if (std::exchange(mIsPlayingGains, true))
         return;
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
-    const auto playScore = [this] { CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
-    if (const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData(); dcd.deltaTrophy > 0)
+    const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData();
+    const auto playScore = [this, deltaTrophy = dcd.deltaTrophy] {
+        CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this, deltaTrophy] { EndGains(deltaTrophy); });
+    };
+    if (dcd.deltaTrophy > 0)
         TrophyRoadAnim(dcd, playScore);
     else
         playScore();
 }
 
-void MainPageController::EndGains()
+void MainPageController::EndGains(int deltaTrophy)
 {
     AppMatches::Instance()->ResetDeltaCurrencyData();
     AppMatches::Instance()->ResetDeltaScore();
     StopGains();
-    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, else LeagueAnimPanel; what comes here follows when it closes");
-    ReminderManager::Instance()->CheckReminderPopups();
+    const auto goOn = [] { ReminderManager::Instance()->CheckReminderPopups(); };
+    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, in place of this; it goes on when it closes");
+    LeagueAnimPanel::Open(deltaTrophy, goOn);
 }
 
 void MainPageController::StopGains()

@@ -7,10 +7,10 @@
 #include "engine/Tween.h"
 #include "progress/LeaderboardHeaderLayout.h"
 #include "progress/LeaderboardTabLayout.h"
+#include "progress/LeaguesPanel.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 
 namespace {
 constexpr double MINUTE = 60;
@@ -27,7 +27,7 @@ void LeaderboardPanel::SetListeners()
     tabView->AddListener(this);
     WhenClicked(btnPlay, [this] { Hide(); });           // its own button is at home
     for (const Button& button : {btnOpenLeagues, Button(leagueContainer.Find("btnLeagueIcon"))})
-        WhenClicked(button, [] { ComingSoon::Show("LeaguesPanel"); });
+        WhenClicked(button, [] { LeaguesPanel::Create()->SetCancelable(true)->SetData(GetData().leagueData.league)->Show(); });
 }
 
 void LeaderboardPanel::OnStart()

@@ -1,0 +1,31 @@
+import QtQuick
+import Brainwisp
+import "../Items" as Items
+
+LeagueAnimPanel {
+    id: panel
+    fillsParent: true
+
+    PageGround {}
+    ScrollArea {
+        objectName: "mScroll"
+        anchors { fill: parent; topMargin: 160 }
+        scrollable: false                           // it moves by itself
+
+        Item {
+            objectName: "scrollContent"
+            x: (panel.width - width) / 2
+            width: Math.min(1000, panel.width - 2 * Theme.margin)
+
+            Prototype {
+                objectName: "leagueItemRef"
+                Items.LeaderboardItem { width: parent.width; layer { enabled: scale > 1; smooth: true } }
+            }
+            Prototype {
+                objectName: "promotionItemRef"
+                Items.LeagueListPromotionTitleItem { width: parent.width }
+            }
+        }
+    }
+    PageHeader { backButton.visible: false; LocalizedText { type: "LEADERBOARD_PANEL_TITLE"; target: "title" } }
+}
