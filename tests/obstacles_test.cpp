@@ -28,7 +28,7 @@ protected:
         for (const BoosterType& boosterType : boosterTypes)
             used.append({"rival", "me", boosterType, removedOption, {}});
         obstacles->CheckUsedBoosters(used);
-        Run(0.05);
+        Run(0.05 + 0.016 * double(used.size()));
     }
     QPointF Place(int option, double x = 0) const { return View(answers->GetAnswerButton(option)).WorldPosition() + QPointF(x, 0); }
     void Tap(QPointF place, int count = 1)
@@ -113,6 +113,27 @@ TEST_F(Obstacles, IceBreaksAtTheThirdTapAndTheAnswerWaitsForAQuietMoment)
     Run(0.3);
     Tap(Place(1));
     EXPECT_EQ(chosen, QList<int>()) << "the time is over";
+}
+
+TEST_F(Obstacles, ComeOneInEachFrameAndTheAnswersOpenBehindTheLast)
+{
+    Throw({});
+    obstacles->CheckUsedBoosters({{"rival", "me", BoosterType::BOMB, NO_OPTION, {}}, {"rival", "me", BoosterType::FLOWER, NO_OPTION, {}},
+        {"rival", "me", BoosterType::BOMB, NO_OPTION, {}}});
+    const auto isOpen = [this] { return answers->GetAnswerButton(0)->property("yields").toBool(); };
+    for (int there = 0; there < 3; ++there) {
+        EXPECT_EQ(CountOf("BombBooster") + CountOf("FlowerBooster"), there);
+        EXPECT_FALSE(isOpen());
+        Run(0.016);
+    }
+    EXPECT_EQ(CountOf("BombBooster"), 2);
+    EXPECT_TRUE(isOpen());
+
+    obstacles->ClearBoosters();
+    obstacles->CheckUsedBoosters({{"rival", "me", BoosterType::ICE, NO_OPTION, {}}, {"rival", "me", BoosterType::MUD, NO_OPTION, {}}});
+    obstacles->DisableInteractions();
+    EXPECT_EQ(CountOf("IceBooster") + CountOf("MugBooster"), 4) << "who comes back when the time is over sees them all the same";
+    EXPECT_FALSE(isOpen());
 }
 
 TEST_F(Obstacles, MudIsWipedAwayAndTheAnswerTakenThroughTheHole)

@@ -1,5 +1,6 @@
 #include "boosters/obstacles/AnswerObstacles.h"
 #include "core/BaseUtilityController.h"
+#include "engine/Frame.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -19,22 +20,41 @@ AnswerObstacles::AnswerObstacles(const QList<AnswerButtonLayout*>& answerButtons
 {
     for (AnswerButtonLayout* button : mAnswerButtons)
         button->AddListener(this);
+    Frame::EachFrame(this, Frame::UPDATE, [this] {
+        if (!mComing.isEmpty())
+            ThrowNext();
+    });
 }
 
 // ---- What is thrown
 
 void AnswerObstacles::CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas)
 {
+    usedBoosterDatas.removeIf([](const UsedBoosterData& used) { return !used.boosterType.IsObstacle() && used.boosterType != BoosterType::REMOVE_OPTION; });
     std::stable_sort(usedBoosterDatas.begin(), usedBoosterDatas.end(), [](const auto& a, const auto& b) { return Rank(a) < Rank(b); });
+    mComing = usedBoosterDatas;
     mIsOver = false;
-    for (const UsedBoosterData& used : std::as_const(usedBoosterDatas)) {
-        if (used.boosterType == BoosterType::REMOVE_OPTION)
-            ApplyRemoveOptionBooster(used.removedOptionIndex, 0);
-        else
-            Throw(used.boosterType);
-    }
+    SetAnswerButtonsInteractable();
+}
+
+void AnswerObstacles::ThrowNext()
+{
+    const UsedBoosterData used = mComing.takeFirst();
+    if (used.boosterType == BoosterType::REMOVE_OPTION)
+        ApplyRemoveOptionBooster(used.removedOptionIndex, 0);
+    else
+        Throw(used.boosterType);
+    if (!mComing.isEmpty())
+        return;
     ApplyShakes();
     SetAnswerButtonsInteractable();
+}
+
+// Before anything happens that concerns all of them.
+void AnswerObstacles::ThrowRest()
+{
+    while (!mComing.isEmpty())
+        ThrowNext();
 }
 
 void AnswerObstacles::Throw(const BoosterType& boosterType)
@@ -111,6 +131,7 @@ void AnswerObstacles::ApplyShakes()
 
 void AnswerObstacles::ApplyRemoveOptionBooster(int removedOptionIndex, double time)
 {
+    ThrowRest();
     if (mIsOver || mRemovedOptionIndex != NO_OPTION || removedOptionIndex < 0 || removedOptionIndex >= mAnswerButtons.size())
         return;
     mRemovedOptionIndex = removedOptionIndex;
@@ -146,6 +167,7 @@ void AnswerObstacles::ApplyRemoveOptionBooster(int removedOptionIndex, double ti
 
 void AnswerObstacles::ApplyRemoveObstaclesBooster()
 {
+    ThrowRest();
     if (mMugBooster)
         mMugBooster->GetCleaned([mud = View(mMugBooster)] { mud.Destroy(); });
     if (mFlowerBooster)
@@ -162,6 +184,7 @@ void AnswerObstacles::ApplyRemoveObstaclesBooster()
 
 void AnswerObstacles::ClearBoosters()
 {
+    mComing.clear();
     for (const Ice& ice : std::exchange(mIceBoosters, {}))
         View(ice.block).Destroy();
     DestroyBombs();
@@ -191,12 +214,13 @@ void AnswerObstacles::SetAnswerButtonsInteractable()
 {
     for (int option = 0; option < mAnswerButtons.size() && !mIsOver; ++option) {
         if (option != mRemovedOptionIndex)
-            mAnswerButtons[option]->SetInteractable(!mIsExploding && !IsFrozen(option) && !mQuietTimers.contains(option), false);
+            mAnswerButtons[option]->SetInteractable(mComing.isEmpty() && !mIsExploding && !IsFrozen(option) && !mQuietTimers.contains(option), false);
     }
 }
 
 void AnswerObstacles::DisableInteractions()
 {
+    ThrowRest();
     SetBombsInteractable(false);
     mIsOver = true;
     for (const Ice& ice : std::as_const(mIceBoosters))

@@ -20,7 +20,8 @@ public:
 
     explicit AnswerObstacles(const QList<AnswerButtonLayout*>& answerButtons);
 
-    void CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas);    // in any order; what is no obstacle does nothing
+    // In any order; what is no obstacle does nothing. They come one in each frame, and the answers open when all are there.
+    void CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas);
     void ApplyRemoveOptionBooster(int removedOptionIndex, double time); // an answer goes, and the others close up
     void ApplyRemoveObstaclesBooster();
     void ClearBoosters();
@@ -35,6 +36,8 @@ private:
         int option;
     };
 
+    void ThrowNext();
+    void ThrowRest();
     void Throw(const BoosterType& boosterType);
     void ThrowIce();
     void ThrowMug();
@@ -58,6 +61,7 @@ private:
 
     QList<AnswerButtonLayout*> mAnswerButtons;
     View mAnswerButtonsContainer;
+    QList<UsedBoosterData> mComing;                 // obstacles, and at last a removed option
     QList<Ice> mIceBoosters;
     QList<BombBooster*> mBombBoosters;
     Widget<MugBooster> mMugBooster;
