@@ -104,9 +104,11 @@ void Connections::Login(QWebSocket* socket, const Json& data)
     Account* account = mServer.accounts->Find(Text(data, "uid"));
     if (!account || account->IsBot() || account->token != Text(data, "token"))
         throw Refusal{"bad_credentials"};
-    // A player has one place: the socket of a connection that he lost without a close hears nothing more.
-    if (QWebSocket* lost = Find(account->uid))
-        mSockets[lost].clear();
+    // A player has one place. The device that he had before learns of it, unless only its connection is new.
+    if (QWebSocket* former = Find(account->uid); former && former != socket) {
+        mSockets[former].clear();
+        Write(former, "login", {{"r", "login"}, {"e", "not_signed_in"}, {"d", nullptr}});
+    }
     Account* before = mServer.accounts->Find(std::exchange(mSockets[socket], account->uid));
     if (before)
         Events::CallAll("offline", mServer, *before);

@@ -68,8 +68,7 @@ Match* Matches::Of(const std::string& uid)
 
 void Matches::SetOnline(const std::string& uid, bool isOnline)
 {
-    if (!isOnline)
-        StopSearch(uid);
+    StopSearch(uid); // it belongs to the device that he has left
     if (Match* match = Of(uid))
         match->SetOnline(uid, isOnline);
 }

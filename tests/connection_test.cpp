@@ -1,4 +1,5 @@
 #include "engine/Stage.h"
+#include "fixture/Peer.h"
 #include "fixture/SignedInGame.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
@@ -179,6 +180,23 @@ TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
         EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "and paid once";
         messages.removeOne("profile");
     }
+}
+
+TEST_F(ConnectionTest, TwoDevicesDoNotTakeTheSessionFromEachOther)
+{
+    Peer other(*server);
+    other.account = {{"uid", "me"}, {"token", account.token}};
+    other.Connect();
+    other.SignIn();
+    ASSERT_TRUE(IsAlertUp());
+    const int signIns = server->asked["login"];
+    Run(30);
+    EXPECT_EQ(server->asked["login"], signIns) << "only the player knows where he wants to play";
+    Click(Alert().Find("btnPositive"));
+    ASSERT_TRUE(Arrives("profile"));
+    other.Hear("not_signed_in");
+    EXPECT_TRUE(RunUntil([] { return Alert().IsNull(); }));
+    EXPECT_EQ(app->GetConnection().GetState(), Connection::SIGNED_IN);
 }
 
 TEST_F(ConnectionTest, ASecondLossIsShownWhileTheFirstAlertStillCloses)

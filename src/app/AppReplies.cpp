@@ -177,7 +177,10 @@ void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseRespo
 
 void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
-    owedClaims.OnAnswer(dataType);
+    if (error == Connection::NOT_SIGNED_IN)
+        mConnection.OnSignedOut();          // what is owed stays owed
+    else
+        owedClaims.OnAnswer(dataType);
     switch (dataType) {
     case WebSocketDataType::FIND_MATCH_RESPONSE:
         if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the server knows what is left
@@ -212,7 +215,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         OnPurchaseRefused(error);
         break;
     case WebSocketDataType::LOGIN_INFO_RESPONSE:
-        if (ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)
+        if (error != Connection::NOT_SIGNED_IN && ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)
             OnLoginRefused();
         break;
     case WebSocketDataType::JOIN_LOBBY_RESPONSE:

@@ -63,9 +63,11 @@ void Connection::Change(State state, bool isAnswered)
     case LOST:
         mIsRecordOld = true;
         ShowAlert(isAnswered);
-        ChangeAfter(RECONNECT_AFTER, OPENING);
+        if (!mIsElsewhere)          // else two devices would take the session from each other for ever
+            ChangeAfter(RECONNECT_AFTER, OPENING);
         break;
     case OPENING:
+        mIsElsewhere = false;
         ShowBusy();
         WebSocketManager::Instance()->Connect();
         ChangeAfter(OPENING_LIMIT, LOST);
@@ -241,6 +243,14 @@ void Connection::OnRefreshRefused()
         mCalls.Fail(mQuestion, true);
 }
 
+void Connection::OnSignedOut()
+{
+    if (mState < REFRESHING || Scene() == Scenes::SPLASH)       // which begins anew
+        return;
+    mIsElsewhere = true;
+    Change(LOST);
+}
+
 // ---- What the player sees
 
 bool Connection::IsAlertUp() const
@@ -264,7 +274,7 @@ void Connection::ShowAlert(bool isAnswered)
     if (IsAlertUp())
         return;
     mAlert = AlertPopup::Create(BaseLayout::GetSafeArea());
-    mAlert->SetMessage(GuardedCalls::Explain(isAnswered))
+    mAlert->SetMessage(mIsElsewhere ? App::GetString(Strings::API_ERROR_MESSAGE_AUTH_FAILURE) : GuardedCalls::Explain(isAnswered))
         ->SetCantCloseWithoutAnswer()
         ->SetPositiveButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this] { TryAgain(); })
         ->SetNegativeButton(App::GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { App::KillApp(); })

@@ -51,6 +51,9 @@ public:
     void OnRefreshed();
     void OnRefreshRefused();
 
+    inline static const QString NOT_SIGNED_IN = "not_signed_in";        // any request can be refused with it
+    void OnSignedOut();             // the player has signed in on another device
+
 private:
     void OnWebSocketConnect() override;
     void OnWebSocketDisconnect() override;
@@ -69,6 +72,7 @@ private:
     Cover mCover = NOTHING;
     QDateTime mSignedInUntil;       // null: he still is
     bool mIsRecordOld = true;       // something may have happened that the server could not tell
+    bool mIsElsewhere = false;      // he plays on another device, until he wants to go on here
     int mTimer = 0;                 // what comes next, unless something else does
     int mQuestion = 0;
     GuardedCalls mCalls{this, [this] { Change(LOST, mCalls.WasAnswered()); }};

@@ -124,9 +124,14 @@ void SplashSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
     mCalls.OnMessage(dataType, data);
 }
 
-void SplashSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&, WebSocketDataType dataType, const QString&)
+void SplashSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&, WebSocketDataType dataType, const QString& error)
 {
-    mCalls.OnError(dataType);
+    if (error != Connection::NOT_SIGNED_IN)
+        return mCalls.OnError(dataType);
+    if (mIsOver)
+        return;
+    BeginPass();                // the player has signed in on another device meanwhile: no answer comes any more
+    ShowFailure(GetString(Strings::API_ERROR_MESSAGE_AUTH_FAILURE));
 }
 
 void SplashSceneController::OnEventReceive(int e, const QVariantList& datas)
@@ -195,11 +200,11 @@ void SplashSceneController::ShowAlert(const QString& message, Strings yes, std::
         ->Show();
 }
 
-void SplashSceneController::ShowFailure(bool isAnswered)
+void SplashSceneController::ShowFailure(const QString& message)
 {
     if (mAlertPopup && !mAlertPopup->IsDestroyed())
         return;
-    ShowAlert(GuardedCalls::Explain(isAnswered), Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
+    ShowAlert(message, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
         BeginPass();
         mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or rest

@@ -54,7 +54,8 @@ private:
 
     // ---- What stops the chain
     void ShowAlert(const QString& message, Strings yes, std::function<void()> onYes, Strings no);
-    void ShowFailure(bool isAnswered);          // by the server: then it is not the player's internet
+    void ShowFailure(bool isAnswered) { ShowFailure(GuardedCalls::Explain(isAnswered)); }      // by the server: then it is not the player's internet
+    void ShowFailure(const QString& message);
     void StartSceneIfAssetBundleAllLoaded(Scenes scene);
     void Leave(Scenes scene);
 
