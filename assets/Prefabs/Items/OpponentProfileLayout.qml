@@ -19,15 +19,16 @@ OpponentProfileLayout {
         radius: 48
         lip: 14
 
-        // Slides in from the left and fills the card
+        // Fills the card from the left, up to where its holder has come. It stands still itself: so its corners are the card's.
         Item {
+            id: face
             anchors.fill: parent
-            clip: true
+            Item { id: holder; objectName: "coverHolder"; width: face.width; height: face.height }
             Item {
-                objectName: "coverHolder"
-                width: parent.width
-                height: parent.height
-                Picture { objectName: "imgCover"; anchors.fill: parent; cutRadius: 48 }
+                width: Math.min(face.width, holder.x + holder.width)
+                height: face.height
+                clip: true
+                Picture { objectName: "imgCover"; width: face.width; height: face.height; cutRadius: 48 }
             }
         }
         Item {
