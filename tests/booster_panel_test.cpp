@@ -163,6 +163,10 @@ TEST_F(BoosterPanelTest, TheNextQuestionEndsWhateverWasBegun)
     EXPECT_FALSE(Find("mFade").IsActive());
     EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
     EXPECT_EQ(CountOf(BoosterPanel::BOOSTER_SELECTION_TIME_IS_OVER_EVENT), 0) << "the clock has stopped";
+    const int unused = app->GetNotUsedBoosterCount();
+    GameSceneController::QUESTION_PANEL_OPENING_EVENT.Send();
+    Run(2);
+    EXPECT_EQ(app->GetNotUsedBoosterCount(), unused) << "nobody could use anything in a phase that didn't open";
     Used("rival0", "me", BoosterType::MUD);
     NextPhase();
     Used("rival0", "me", BoosterType::ICE);         // while the answers are still revealed

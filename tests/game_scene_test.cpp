@@ -4,6 +4,7 @@
 #include "fixture/SignedInGame.h"
 #include "match/GameEndPanel.h"
 #include "match/GameSceneController.h"
+#include "match/MatchChatLayout.h"
 #include "match/QuestionPanel.h"
 #include "protocol/MatchMessages.h"
 
@@ -165,7 +166,10 @@ TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
     ASSERT_TRUE(RunUntil([this] { return messages.contains("game_over"); }, 60));
     EXPECT_EQ(Front(), "QuestionPanel") << "the answers are still to be revealed";
     ASSERT_TRUE(LeaveAndComeBack(1));
+    const Widget<MatchChatLayout> chat(Find("mQuestionPanel").Find("mChat"));
+    chat->Open();
     ASSERT_TRUE(RunUntil(isOver));
+    EXPECT_FALSE(chat->IsOpen()) << "the back key would close what nobody sees";
     Run(1);
     ASSERT_TRUE(LeaveAndComeBack(1));
     Run(1);

@@ -326,6 +326,10 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     Run(0.3);
     EXPECT_TRUE(View(Answer(2)).Find("mPictureContainerLayout").IsDrawn());
     EXPECT_EQ(FindAll("IceBooster").size(), 3);
+    Run(1);
+    const QPointF atTimer = Find("mQuestionPanelTimerPlayerLayout").WorldPosition() - Find("mFillHandleTransform").WorldPosition();
+    EXPECT_TRUE(Find("mQuestionPanelTimerPlayerLayout").IsDrawn());
+    EXPECT_LT(std::hypot(atTimer.x(), atTimer.y()), 150) << "who has answered waits at the clock, which has gone on";
     panel->SetData({{"me", "me", BoosterType::REMOVE_OPTION, 1, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
     panel->PrepareForReconnection();
     Run(0.3);

@@ -52,12 +52,12 @@ void BoosterPanel::PrepareForNewGame()
 
 void BoosterPanel::PrepareForNextBoosterSelection()
 {
+    mIsOpen = true;
     mUse->Reset();
     mSlots->PrepareBoosters(mMatchData->IsTutorialMatch());
     mSlots->CheckBoostersInteractable(*mMatchData->GetMyPlayer());
     mPlayers->PrepareForPhase(mMatchData);
     mSlots->SetAutoBoosterVisible(!mMatchData->IsTutorialMatch() || App::Instance()->GetGameStateData()->questionCount > 2);
-    mChat->PrepareForNextQuestion();
     StartTimer();
     ComingSoon::Hook("Hints of the first match: pick a booster, throw it, watch out for those of others, the quick attack");
 }
@@ -112,8 +112,13 @@ void BoosterPanel::OnPhaseEnded()
     mTimerLayout->PauseTimerAnimation();        // else it would tick into the question
     mUse->Reset();
     mBoosterChatPanel->Hide();
-    if (!std::exchange(boosterUsed, false))     // written when the question has opened: a file may take longer than a frame
-        Tween::Delay(this, 1, [] { App::Instance()->SetNotUsedBoosterCount(App::Instance()->GetNotUsedBoosterCount() + 1); });
+    mChat->PrepareForNextQuestion();
+    const bool wasUsed = std::exchange(boosterUsed, false);
+    if (!std::exchange(mIsOpen, false))         // the answers were revealed all the time
+        return;
+    Tween::Delay(this, 1, [wasUsed] {           // when the question has opened: writing a file may take longer than a frame
+        App::Instance()->SetNotUsedBoosterCount(wasUsed ? 0 : App::Instance()->GetNotUsedBoosterCount() + 1);
+    });
 }
 
 // ---- What it hears
@@ -155,10 +160,7 @@ void BoosterPanel::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
 {
     if (reply.IsInstantBooster())           // which the question screen shows
         return;
-    if (reply.uid == App::Instance()->GetMyUser().uid) {
-        boosterUsed = true;
-        App::Instance()->SetNotUsedBoosterCount(0);
-    }
+    boosterUsed |= reply.uid == App::Instance()->GetMyUser().uid;
     mUse->OnBoosterUsed(reply);
     usedBoosters.append({reply.uid, reply.to, reply.GetBoosterType(), NO_OPTION, {}});
     AnalyticsManager::Instance()->LogEvent("game_booster_used", reply.GetBoosterType().GetDescription());

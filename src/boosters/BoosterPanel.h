@@ -56,4 +56,5 @@ private:
     std::unique_ptr<BoosterUse> mUse;
     std::shared_ptr<MatchData> mMatchData;
     bool boosterUsed = false;                   // by the player himself
+    bool mIsOpen = false;                       // the phase, on the screen
 };

@@ -296,6 +296,7 @@ void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, cons
 
 void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
 {
+    mQuestionPanel->CloseChat();
     mGameEndPanel->SetGameEndData({players}, mMatchData);
     mGameEndPanel->UpdateUI();
     BringForward(mGameEndPanel.operator->(), 0.5);

@@ -91,6 +91,11 @@ void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& sum
     mReveal->Start(mMatchData, usedBoosters, summary, std::move(onComplete));
 }
 
+void QuestionPanel::CloseChat()
+{
+    mChat->PrepareForNextQuestion();
+}
+
 // ---- Back in a running match
 
 void QuestionPanel::PrepareForReconnection()
@@ -104,6 +109,7 @@ void QuestionPanel::PrepareForReconnection()
         if (!player.acted_in_turn)
             continue;
         mPlayers->GetPlayerLayout(player.uid)->ResetBoosterUI();
+        mPlayers->AddAnsweredPlayerAvatarToTimer(player.uid, mTimerLayout->GetFillHandle().WorldPosition());
         if (player.IsMyPlayer()) {
             AnalyticsManager::Instance()->Score("answer_remaining_time_?", player.last_rem_time);
             mTimerLayout->LockPoint(player.last_rem_time);
@@ -156,6 +162,7 @@ void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
     mTimerLayout->LockPoint(response.rem_time);
     mAnswers->Mark(response.answer);
     mAnswers->ShowPlayers();
+    mBoosters->DisableInteractions();
     mAmIAnswered = true;
     mChat->OnAnswered();
 }

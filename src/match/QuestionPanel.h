@@ -31,6 +31,7 @@ public:
     // Reveals every answer, lowest score first, and then calls back. Another question ends it early, with all scores booked.
     void StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete);
     void StopReveal() { mReveal->Stop(); }
+    void CloseChat();                           // else its drawer would take the back key from what covers it
 
     QList<UsedBoosterData> usedBoosters;        // in the last booster phase, by anybody
 
