@@ -6,23 +6,11 @@
 #include "Matches.h"
 #include "Messages.h"
 #include "ProfilePictures.h"
+#include "Shop.h"
 #include "Town.h"
 
 namespace server {
 namespace {
-// Each offer runs for three days, then again.
-Json Campaigns(GameServer& server)
-{
-    constexpr int LENGTH = 3 * 86400;
-    const qint64 end = (qint64(server.Now()) / LENGTH + 1) * LENGTH;
-    const Json products = server.catalogues->Get("products", "US")["products"];
-    Json campaigns = Json::array();
-    for (const Json& product : products)
-        if (Text(product, "section") == "promo")
-            campaigns.push_back({{"product_id", product["product_id"]}, {"ends_at", end}, {"offer", true}});
-    return campaigns;
-}
-
 void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
@@ -34,7 +22,7 @@ void MyProfile(GameServer& server, Account& me, const Json&)
     const Match* match = server.Get<Matches>().Of(me.uid);
     profile["lobby_id"] = lobby ? Text(*lobby, "id") : "";
     profile["match_id"] = match ? match->Id() : "";
-    profile["campaigns"] = Campaigns(server);
+    profile["campaigns"] = Campaigns(server, me.profile);
     server.Send(me.uid, "profile", profile);
     me.profile.erase("last_league_reward"); // told once
 }

@@ -2,6 +2,7 @@
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include <QDateTime>
 #include <QRandomGenerator>
 
 namespace server {
@@ -61,7 +62,8 @@ Json Accounts::NewProfile(const std::string& uid, const std::string& name, const
         {"video_energy_reward_count", 0}, {"country", country}, {"country_changed", false},
         {"free_usage", {{"undo_used", false}, {"extra_life_used", false}, {"joker_used", false}}},
         {"favorite_categories", Json::array()}, {"chest", {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}}},
-        {"watch_earn", {{"available", true}, {"available_at", 0}, {"used_count", 0}}}, {"one_time_products", Json::array()}};
+        {"watch_earn", {{"available", true}, {"available_at", 0}, {"used_count", 0}}}, {"one_time_products", Json::array()},
+        {"offers_taken", Json::object()}};
 }
 
 Json Accounts::Prepare()
@@ -156,12 +158,18 @@ void Accounts::Refresh(Account& account)
     Json& videos = profile["watch_earn"];
     if (videos["available"] == false && now >= videos["available_at"])
         videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
+    // The game counts the time to the next chests by the clock on the wall, and that to all others in UTC.
+    const int chestDay = int(QDateTime::fromSecsSinceEpoch(qint64(now)).date().toJulianDay());
+    if (Number(profile, "chest_day") != chestDay) {
+        profile["chest_day"] = chestDay;
+        profile["chest"] = {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}};
+    }
     if (Number(profile, "day") == day)
         return;
     profile["day"] = day;
     for (const char* counter : {"spin_rewarded_count", "video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
+    profile["video_ticket_reward_avl_at"] = 0;
     profile["daily_bonus"]["can_claim"] = true;
-    profile["chest"] = {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}};
 }
 }

@@ -8,6 +8,7 @@
 #include "Duels.h"
 #include "Match.h"
 #include "Messages.h"
+#include "Rewards.h"
 
 namespace server {
 namespace {
@@ -123,7 +124,7 @@ void Answer(GameServer& server, Account& me, const Json& data)
     const bool isRight = option == open.question.answer;
     const double passed = (server.Now() - open.play["shown_at"].get<double>()) / server.catalogues->Param("1v1_answer_time");
     open.play.update({{"answer", option}, {"result", isRight ? "correct" : "wrong"}, {"score", isRight ? PointsAfter(server.catalogues->Params(), passed) : 0}});
-    Add(me.profile["chest"], "total_score", open.play["score"]);
+    AddToChest(server, me, open.play["score"]);
     Lend(Current(duel)["sides"]);
     server.clock->Cancel("duel_question_ends", duel["id"]);
     if (isRight || open.isExtra)

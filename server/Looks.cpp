@@ -1,26 +1,23 @@
 // The avatars, covers, emotes and reactions that players use.
-#include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Rewards.h"
 
 namespace server {
 namespace {
 struct Kind
 {
-    const char* catalogue;
-    int type; // in the inventory
+    const char *catalogue, *type;
 };
-constexpr Kind AVATAR{"avatars", 2}, EMOTE_PACK{"emote_packs", 3}, COVER{"cover_images", 4}, REACTION{"reactions", 5};
+constexpr Kind AVATAR{"avatars", "avatar"}, EMOTE_PACK{"emote_packs", "emote_pack"}, COVER{"cover_images", "cover_image"}, REACTION{"reactions", "reaction"};
 
 // One that is free, or his.
 int Chosen(GameServer& server, const Account& me, const Kind& kind, int id)
 {
     const Json items = server.catalogues->Get(kind.catalogue, "US")[kind.catalogue];
-    const Json& owned = me.profile.at("inventory");
     const bool isFree = std::any_of(items.begin(), items.end(), [&](const Json& item) { return Number(item, "id") == id && Flag(item, "is_free"); });
-    const bool isOwned = std::any_of(owned.begin(), owned.end(), [&](const Json& item) { return Number(item, "item_type") == kind.type && Number(item, "item_id") == id; });
-    if (!isFree && !isOwned)
+    if (!isFree && !IsOwned(me.profile, {{"content_type", "item"}, {"item_type", kind.type}, {"item_id", id}}))
         throw Refusal{"not_owned"};
     return id;
 }

@@ -13,7 +13,7 @@ void PlayerProfile(GameServer& server, Account& me, const Json& data)
     if (player == &me)
         return server.Ask(me, "my_profile", nullptr);
     Json profile = player->profile;
-    for (const char* secret : {"social_logins", "blockeds", "campaigns", "one_time_products", "inventory", "match_id", "lobby_id", "last_league_reward"})
+    for (const char* secret : {"social_logins", "blockeds", "campaigns", "one_time_products", "inventory", "match_id", "lobby_id", "last_league_reward", "spin_token"})
         profile.erase(secret);
     server.Send(me.uid, "profile", profile);
 }

@@ -2,6 +2,7 @@
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
+#include "Rewards.h"
 
 namespace server {
 namespace {
@@ -119,7 +120,7 @@ Json Results(GameServer& server, std::vector<Score> scores, int category, int va
         Json& record = CategoryRecord(account->profile, category);
         CountWin(record, place == 0);
         AddTrophies(record, trophies);
-        Add(account->profile["chest"], "total_score", score);
+        AddToChest(server, *account, score);
         AddExperience(server, *account, 10 + score / 10);
     }
     return results;

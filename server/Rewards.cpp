@@ -1,10 +1,55 @@
 // What players are given for a video, a share or a rating.
-#include "Accounts.h"
+#include "Rewards.h"
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Random.h"
 
 namespace server {
+namespace {
+constexpr const char* ITEMS[] = {"none", "booster", "avatar", "emote_pack", "cover_image", "reaction", "profile_upload"}; // as the inventory numbers them
+
+int TypeOf(const Json& line)
+{
+    return int(std::find(std::begin(ITEMS), std::end(ITEMS), Text(line, "item_type")) - std::begin(ITEMS));
+}
+}
+
+bool IsOwned(const Json& profile, const Json& line)
+{
+    if (Text(line, "content_type") != "item")
+        return false;
+    if (Text(line, "item_type") == "profile_upload")
+        return profile["customization"]["profile_upload_state"] != "not_available";
+    const Json& inventory = profile["inventory"];
+    return std::any_of(inventory.begin(), inventory.end(), [&](const Json& item) {
+        return Number(item, "item_type") == TypeOf(line) && Number(item, "item_id") == Number(line, "item_id");
+    });
+}
+
+void AddItem(Json& profile, const Json& line)
+{
+    if (IsOwned(profile, line))
+        return;
+    if (Text(line, "item_type") == "profile_upload")
+        profile["customization"]["profile_upload_state"] = "available";
+    else
+        profile["inventory"].push_back({{"item_type", TypeOf(line)}, {"item_id", Number(line, "item_id")}});
+}
+
+void Give(GameServer& server, Account& account, const Json& line)
+{
+    const std::string type = Text(line, "content_type");
+    int amount = Number(line, "amount");
+    if (type == "item")
+        return AddItem(account.profile, line);
+    if (type == "energy") {
+        server.accounts->Refresh(account);
+        amount = std::min(amount, std::max(0, server.catalogues->Param("energy_capacity") - Number(account.profile, "energy")));
+    }
+    Add(account.profile, type.c_str(), amount);
+}
+
 namespace {
 void ClaimWatchEarn(GameServer& server, Account& me, const Json&)
 {
@@ -48,6 +93,37 @@ void ClaimVideoEnergyReward(GameServer& server, Account& me, const Json&)
                 {{"amount", Claim(me, "video_energy_reward_count", Number(params, "video_energy_reward_limit"), "energy", reward)}});
 }
 
+// The card is drawn when the video ends, and stays the player's until he has taken it.
+void GetVideoTicketReward(GameServer& server, Account& me, const Json&)
+{
+    server.accounts->Refresh(me);
+    const Json& params = server.catalogues->Params();
+    const Json& cards = params.at("video_ticket_rewards");
+    if (!me.profile.contains("ticket_card")) {
+        if (cards.empty() || Number(me.profile, "video_ticket_reward_count") >= Number(params, "video_ticket_reward_limit"))
+            throw Refusal{"limit_reached"};
+        const int index = Random(int(cards.size()));
+        me.profile["ticket_card"] = {{"reward", cards[index]}, {"rewardIndex", index}};
+    }
+    server.Send(me.uid, "video_ticket_rewarded", me.profile["ticket_card"]);
+}
+
+void ClaimVideoTicketReward(GameServer& server, Account& me, const Json&)
+{
+    server.accounts->Refresh(me);
+    Json& profile = me.profile;
+    if (!profile.contains("ticket_card"))
+        throw Refusal{"nothing_to_claim"};
+    const Json reward = profile["ticket_card"]["reward"];
+    profile.erase("ticket_card");
+    Give(server, me, reward);
+    Add(profile, "video_ticket_reward_count", 1);
+    if (Number(profile, "video_ticket_reward_count") >= server.catalogues->Param("video_ticket_reward_limit"))
+        profile["video_ticket_reward_avl_at"] = (Number(profile, "day") + 1) * 86400.0;
+    server.Send(me.uid, "video_ticket_reward_claimed", {{"reward", reward}, {"video_ticket_reward_count", profile["video_ticket_reward_count"]},
+                                                        {"video_ticket_reward_avl_at", profile["video_ticket_reward_avl_at"]}});
+}
+
 // The coins of the last match once more, or as often as the parameters say.
 void ClaimMultiplierReward(GameServer& server, Account& me, const Json&)
 {
@@ -72,6 +148,8 @@ const Messages messages{
     {"claim_watch_earn", ClaimWatchEarn},
     {"claim_share_reward", ClaimShareReward},
     {"claim_video_energy_reward", ClaimVideoEnergyReward},
+    {"get_video_ticket_reward", GetVideoTicketReward},
+    {"claim_video_ticket_reward", ClaimVideoTicketReward},
     {"claim_multiplier_reward", ClaimMultiplierReward},
     {"claim_rate_reward", ClaimRateReward},
 };

@@ -1,11 +1,84 @@
 // What players buy.
-#include "Accounts.h"
+#include "Shop.h"
 #include "Catalogues.h"
 #include "GameServer.h"
 #include "Messages.h"
+#include "Rewards.h"
 
 namespace server {
 namespace {
+constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // and then again
+constexpr int FOR_GOOD = -1; // of a time without advertisements
+
+int OfferEnd(const GameServer& server)
+{
+    return (int(server.Now()) / OFFER_RUNS + 1) * OFFER_RUNS;
+}
+
+bool IsOffered(const GameServer& server, const Json& profile, const Json& product)
+{
+    const auto& content = product["content"];
+    if (std::any_of(content.begin(), content.end(), [&](const Json& line) { return IsOwned(profile, line); }))
+        return false;
+    if (content.empty() && profile["no_ads_ends_at"] == FOR_GOOD)
+        return false;
+    const Json &bought = profile["one_time_products"], &id = product["product_id"];
+    if (Text(product, "section") == "promo")
+        return Number(profile["offers_taken"], Text(product, "product_id").c_str()) != OfferEnd(server);
+    return std::find(bought.begin(), bought.end(), id) == bought.end();
+}
+
+// A new look is worn at once.
+void Wear(Json& look, const Json& item)
+{
+    const std::string type = Text(item, "item_type");
+    if (type == "avatar")
+        look.update({{"avatar_id", item["item_id"]}, {"profile_img_type", 1}}); // in place of his photo
+    else if (type == "cover_image" || type == "emote_pack")
+        look[type] = item["item_id"];
+}
+
+// What is sold once is gone; of the parts of a combined offer all the others, too.
+void UseUp(GameServer& server, Json& profile, const Json& products, const Json& product)
+{
+    const Json& id = product["product_id"];
+    if (Text(product, "section") == "promo")
+        profile["offers_taken"][id.get<std::string>()] = OfferEnd(server);
+    for (const Json& other : products)
+        if (Flag(product, "is_decoy") ? Flag(other, "is_decoy") : Flag(product, "one_time_use") && other["product_id"] == id)
+            profile["one_time_products"].push_back(other["product_id"]);
+}
+
+void Purchase(GameServer& server, Account& me, const Json& data)
+{
+    const Json products = server.catalogues->Get("products", "US")["products"];
+    const auto product = std::find_if(products.begin(), products.end(), [&](const Json& one) { return one["product_id"] == Text(data, "product_id"); });
+    Json& profile = me.profile;
+    if (product == products.end() || !IsOffered(server, profile, *product))
+        throw Refusal{"not_for_sale"};
+    const std::string currency = Text(*product, "currency");
+    const int cost = Number(*product, "cost"), adFreeDays = Number(*product, "no_ads_duration");
+    if (Number(profile, currency.c_str()) < cost)
+        throw Refusal{currency == "gem" ? "insufficient_gem" : "insufficient_gold"};
+
+    Add(profile, currency.c_str(), -cost);
+    for (const Json& line : (*product)["content"]) {
+        if (Text(line, "content_type") == "item") {
+            AddItem(profile, line);
+            Wear(profile["customization"], line);
+        } else {
+            Add(profile, Text(line, "content_type").c_str(), Number(line, "amount"));
+        }
+    }
+    if (const double end = profile["no_ads_ends_at"]; adFreeDays == FOR_GOOD)
+        profile["no_ads_ends_at"] = FOR_GOOD;
+    else if (adFreeDays > 0 && end != FOR_GOOD)
+        profile["no_ads_ends_at"] = std::max(end, server.Now()) + adFreeDays * DAY;
+    UseUp(server, profile, products, *product);
+    server.Send(me.uid, "purchased", {{"product_id", (*product)["product_id"]}, {"currency", currency}, {"cost", cost},
+                                      {"content", (*product)["content"]}, {"no_ads_duration", adFreeDays}});
+}
+
 void BuyEnergy(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
@@ -25,5 +98,15 @@ void BuyEnergy(GameServer& server, Account& me, const Json&)
 }
 }
 
-const Messages messages{{"buy_energy", BuyEnergy}};
+Json Campaigns(GameServer& server, const Json& profile)
+{
+    const Json products = server.catalogues->Get("products", "US")["products"];
+    Json campaigns = Json::array();
+    for (const Json& product : products)
+        if (Text(product, "section") == "promo" && IsOffered(server, profile, product))
+            campaigns.push_back({{"product_id", product["product_id"]}, {"ends_at", OfferEnd(server)}, {"offer", true}});
+    return campaigns;
+}
+
+const Messages messages{{"purchase", Purchase}, {"buy_energy", BuyEnergy}};
 }
