@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "fixture/SignedInGame.h"
 #include "progress/LeaderBoardItemLayout.h"
+#include "progress/LeaderboardMemberOfTop3Layout.h"
 #include "progress/LeaderboardPanel.h"
 #include "progress/LeagueList.h"
 
@@ -178,6 +179,31 @@ TEST_F(Leaderboards, ANewSeasonIsReadAndAnnounced)
     const View page = BaseLayout::GetSafeArea();
     EXPECT_EQ(Label(page.Find("mLeaderboardHeaderLayout/txtTitle")).Text(), "Öğrenci Ligi");
     EXPECT_TRUE(page.Find("AlertPopup"));
+}
+
+TEST_F(Leaderboards, WithoutPlayersOrALeagueThePageShowsPlacesThatAreEmpty)
+{
+    for (const int players : {0, 2, 4}) {
+        SetLeaderboard(MakeLeague(LeagueType::PROFESSOR, players, 1, 1));
+        const View panel = Open<LeaderboardPanel>(), tab = panel.Find("leagueContainer");
+        EXPECT_EQ(Places(tab).size(), qMax(0, players - 3));
+        EXPECT_EQ(tab.Find("mThirdPlayerLayout").IsActive(), players > 2);
+        EXPECT_FALSE(tab.Find("rtMyProfileBand").IsActive());
+        panel.Destroy();
+    }
+    SetLeaderboard({});
+    EXPECT_TRUE(Open<LeaderboardPanel>().Find("noLeagueContainer").IsActive());
+}
+
+TEST_F(Leaderboards, TheLargeCardTellsTheRewardOfItsPlace)
+{
+    const View page = BaseLayout::GetSafeArea();
+    auto* card = BaseLayout::FromTemplate<LeaderboardMemberOfTop3Layout>("Prefabs/Items/LeaderboardMemberOfTop3Layout", page);
+    card->SetData(LeagueList::CreatePodium(MakeLeague(LeagueType::PROFESSOR, 5, 1, 1)).first());
+    Run(0.1);
+    EXPECT_EQ(Label(page.Find("txtRewardAmount")).Text(), "60");
+    EXPECT_TRUE(page.Find("imgBox").IsDrawn());
+    Picture("leaderboard_large_card");
 }
 
 TEST_F(Leaderboards, Pictures)

@@ -51,6 +51,7 @@ public:
                     lobby->lastMessages.append(said);       // also while the room still loads
             })},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
+            {GET_LEADERBOARD_DATA_RESPONSE, To<GetLeaderboardDataResponse>([](App& app, const auto& reply) { app.SetLeaderboardData(reply.GetLeaderboardData()); })},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 
             {ADD_FRIEND_RESPONSE, To(&AppFriends::OnFriendRequestSent)},

@@ -158,6 +158,8 @@ void MainPageController::OnWebSocketDataReceive(WebSocketDataType dataType, cons
     } else if (const auto reply = As<GetQodDataResponse>(data)) {
         App::Instance()->SetQodData(reply->data);
         mSideButtons->RefreshSideButtons();
+    } else if (dataType == WebSocketDataType::GET_LEADERBOARD_DATA_RESPONSE) {
+        mSideButtons->RefreshLeague();
     }
 }
 

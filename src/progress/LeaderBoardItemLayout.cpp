@@ -10,25 +10,6 @@ namespace {
 constexpr QColor BAND_IDLE_COLOR{0, 31, 86};
 }
 
-void LeaderBoardItemLayout::SetListeners()
-{
-    BaseLayout::SetListeners();
-    WhenClicked(btnItem, [this] {
-        if (mListener && mData.profile)
-            mListener->OnLeaderboardItemClicked(mData.profile->uid);
-    });
-    WhenClicked(imgBox, [this] {
-        if (mListener)
-            mListener->OnBoxClicked(mData, imgBox);
-    });
-}
-
-LeaderBoardItemLayout* LeaderBoardItemLayout::AddListener(ILeaderBoardItemEvent* listener)
-{
-    mListener = listener;
-    return this;
-}
-
 void LeaderBoardItemLayout::SetData(const TopListUser& data)
 {
     UpdateUI(data);
@@ -38,9 +19,7 @@ void LeaderBoardItemLayout::SetData(const TopListUser& data)
     mTrophyContainer.SetActive(data.leaderboardListType == LeaderboardListType::GLOBAL);
 
     const Reward& reward = data.reward;
-    const bool hasReward = reward.content_type != VXContentType::NONE;
-    imgBox.SetActive(isLeague && (!hasReward || (reward.range[0] <= data.rank + 1 && data.rank + 1 <= reward.range[1])));
-    imgBox.SetInteractable(hasReward);          // else its place stays empty
+    ShowBox(isLeague && (reward.content_type == VXContentType::NONE || (reward.range[0] <= data.rank + 1 && data.rank + 1 <= reward.range[1])));
 
     setProperty("isMine", IsMine());
     if (mListener && IsMine())

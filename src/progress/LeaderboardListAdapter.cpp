@@ -3,12 +3,6 @@
 #include "progress/LeagueListPromotionTitleLayout.h"
 #include "progress/LeagueListRewardItemLayout.h"
 
-LeaderboardListAdapter* LeaderboardListAdapter::AddListener(ILeaderBoardItemEvent* listener)
-{
-    mListener = listener;
-    return this;
-}
-
 PoolObjectType LeaderboardListAdapter::KindOf(const LeaderboardRow& row) const
 {
     constexpr PoolObjectType KINDS[]{PoolObjectType::LEADERBOARD_ITEM, PoolObjectType::LEADERBOARD_PROMOTION_TITLE_ITEM, PoolObjectType::LEADERBOARD_REWARD_ITEM};
@@ -17,12 +11,15 @@ PoolObjectType LeaderboardListAdapter::KindOf(const LeaderboardRow& row) const
 
 void LeaderboardListAdapter::Fill(const View& view, const LeaderboardRow& row)
 {
-    if (const auto* user = std::get_if<TopListUser>(&row))
-        Widget<LeaderBoardItemLayout>(view)->AddListener(mListener)->SetData(*user);
-    else if (const auto* title = std::get_if<LeagueListPromotionTitleData>(&row))
+    if (const auto* user = std::get_if<TopListUser>(&row)) {
+        const Widget<LeaderBoardItemLayout> item(view);
+        item->AddListener(mListener);
+        item->SetData(*user);
+    } else if (const auto* title = std::get_if<LeagueListPromotionTitleData>(&row)) {
         Widget<LeagueListPromotionTitleLayout>(view)->SetData(*title);
-    else
+    } else {
         Widget<LeagueListRewardItemLayout>(view)->SetData(std::get<LeagueListRewardData>(row));
+    }
 }
 
 void LeaderboardListAdapter::Leave(const View& view)

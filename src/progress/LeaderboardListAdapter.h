@@ -9,7 +9,7 @@ class LeaderboardListAdapter : public ListAdapter<LeaderboardRow>
 {
 public:
     using ListAdapter::ListAdapter;
-    LeaderboardListAdapter* AddListener(ILeaderBoardItemEvent* listener);
+    void AddListener(ILeaderBoardItemEvent* listener) { mListener = listener; }
 
 private:
     PoolObjectType KindOf(const LeaderboardRow& row) const override;

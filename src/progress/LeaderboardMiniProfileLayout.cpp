@@ -3,27 +3,7 @@
 #include "app/AppContent.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "progress/LeaderBoardItemLayout.h"
 #include "ui/AvatarView.h"
-
-void LeaderboardMiniProfileLayout::SetListeners()
-{
-    BaseLayout::SetListeners();
-    WhenClicked(btnProfile, [this] {
-        if (mListener && mData.profile)
-            mListener->OnLeaderboardItemClicked(mData.profile->uid);
-    });
-    WhenClicked(imgBox, [this] {
-        if (mListener)
-            mListener->OnBoxClicked(mData, imgBox);
-    });
-}
-
-LeaderboardMiniProfileLayout* LeaderboardMiniProfileLayout::AddListener(ILeaderBoardItemEvent* listener)
-{
-    mListener = listener;
-    return this;
-}
 
 void LeaderboardMiniProfileLayout::SetData(const TopListUser& data, bool isLeague)
 {
@@ -33,9 +13,8 @@ void LeaderboardMiniProfileLayout::SetData(const TopListUser& data, bool isLeagu
     txtNickname.SetText(Extension::ToVXUpper(player.nickname));
     txtLevel.SetText(QString::number(data.rank + 1));
     txtCurrencyCount.SetText(GetCultureInfo().toString(isLeague ? data.delta_trophy : data.trophy));
-    imgBox.SetActive(isLeague);
-    imgBox.SetInteractable(data.reward.content_type != VXContentType::NONE);
-    setProperty("isMine", player.IsMyPlayer());
+    ShowBox(isLeague);
+    setProperty("isMine", IsMine());
 }
 
 void LeaderboardMiniProfileLayout::ShowLook(const CustomizationData& customization)

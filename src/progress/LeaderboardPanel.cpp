@@ -8,7 +8,6 @@
 #include "progress/LeaderboardHeaderLayout.h"
 #include "progress/LeaderboardTabLayout.h"
 #include "progress/LeaguesPanel.h"
-#include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
@@ -74,21 +73,21 @@ void LeaderboardPanel::OnTime()
     const LeagueData league = GetData().leagueData;
     mLeaderboardHeaderLayout->SetData(league);
     // The table is read when the game starts. Since then a new season may have begun.
-    if (league.active && Clock::FromServer(league.time) <= Clock::GetEpochTimeSec())
+    if (league.active && Clock::FromServer(league.time) <= Clock::GetEpochTimeSec()) {
+        mEndedSeason = league.time;
         SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);
+    }
 }
 
 void LeaderboardPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Panel::OnWebSocketDataReceive(dataType, data);
-    const auto reply = As<GetLeaderboardDataResponse>(data);
-    if (!reply)
+    if (dataType != WebSocketDataType::GET_LEADERBOARD_DATA_RESPONSE)
         return;
-    const double seasonBefore = GetData().leagueData.time;
-    AppMatches::Instance()->SetLeaderboardData(reply->GetLeaderboardData());
-    mLeaderboardHeaderLayout->SetData(GetData().leagueData);
+    const LeagueData league = GetData().leagueData;
+    mLeaderboardHeaderLayout->SetData(league);
     OnTabSelected(mSelectedTab);
-    if (seasonBefore > 0 && GetData().leagueData.time > seasonBefore)
+    if (mEndedSeason > 0 && league.time > std::exchange(mEndedSeason, 0))
         AlertPopup::ShowMessage(GetString(Strings::LEADERBOARD_RESET_ALERT));
 }
 

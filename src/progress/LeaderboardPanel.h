@@ -33,4 +33,5 @@ private:
     Button btnPlay{this, "btnPlay"};
     Button btnOpenLeagues{this, "btnOpenLeagues"};
     int mSelectedTab = 0;
+    double mEndedSeason = 0;            // when the one ended after which a new table was asked for
 };

@@ -27,8 +27,9 @@ void LeaderboardTabLayout::SetData(const QList<TopListUser>& podium, const QList
     const Widget<LeaderboardMiniProfileLayout> cards[]{mFirstPlayerLayout, mSecondPlayerLayout, mThirdPlayerLayout};
     for (int place = 0; place < LeagueList::PODIUM; ++place) {
         cards[place].SetActive(place < podium.size());
+        cards[place]->AddListener(this);
         if (place < podium.size())
-            cards[place]->AddListener(this)->SetData(podium[place], isLeague);
+            cards[place]->SetData(podium[place], isLeague);
     }
     mMyItemLayout = {};
     const QList<LeaderboardRow>& before = mLeaderboardListAdapter.GetItems();

@@ -206,9 +206,8 @@ void LoginSceneController::SendGetQodDataRequest()
 
 void LoginSceneController::SendGetLeaderboardDataRequest()
 {
-    mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse& response) {
-        App::Instance()->SetLeaderboardData(response.GetLeaderboardData());
-        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) {      // App keeps them
+    mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse&) {
+        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) {      // App keeps both
             Try([this] { StartMainScene(); });
         });
     });

@@ -159,9 +159,8 @@ void SplashSceneController::SendGetMatchRequestsRequest()
 
 void SplashSceneController::SendGetLeaderboardRequest()
 {
-    mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse& response) {
-        App::Instance()->SetLeaderboardData(response.GetLeaderboardData());
-        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) { ChooseScene(); });     // App keeps them
+    mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse&) {
+        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) { ChooseScene(); });     // App keeps both
     });
 }
 

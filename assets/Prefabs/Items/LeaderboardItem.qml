@@ -6,13 +6,18 @@ LeaderBoardItemLayout {
     component Amount: Rectangle {
         property alias label: label
 
+        id: amount
         anchors.verticalCenter: parent.verticalCenter
         height: 64
         radius: 32
         color: Theme.night
 
-        Icon { x: 20; anchors.verticalCenter: parent.verticalCenter; width: 48; name: "trophy" }
-        PlainText { id: label; x: 74; width: parent.width - 90; height: parent.height; font.pixelSize: 42; smallest: 28 }
+        Row {
+            anchors.centerIn: parent
+            spacing: 8
+            Icon { anchors.verticalCenter: parent.verticalCenter; width: 48; name: "trophy" }
+            PlainText { id: label; width: Math.min(implicitWidth, amount.width - 88); height: 64; font.pixelSize: 42; smallest: 28 }
+        }
     }
     property bool isMine: false
 
@@ -22,7 +27,7 @@ LeaderBoardItemLayout {
 
     Touchable {
         id: button
-        objectName: "btnItem"
+        objectName: "btnProfile"
         anchors.fill: parent
 
         Tile {

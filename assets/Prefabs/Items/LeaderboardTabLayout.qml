@@ -5,9 +5,12 @@ import "." as Items
 LeaderboardTabLayout {
     // They stand on one floor. Without the box of a reward they are lower.
     component Card: Items.LeaderboardMiniProfileLayout {
+        property bool isFirst: false
+
         y: 1154 - height
         width: (tab.rowWidth - 52) / 3
-        height: figure + (tab.isLeague ? 364 : 242)
+        height: figure + (tab.isLeague ? 364 : 242) + (isFirst ? 34 : 0)
+        figure: (isFirst ? 240 : 190) + (tab.isLeague ? 0 : 36)
     }
     property bool isLeague: true
     property real folded: 0             // the podium: 0 stands, 1 is away
@@ -25,7 +28,7 @@ LeaderboardTabLayout {
         RecyclerView {
             objectName: "mLeaderboardListAdapter"
             marginLeft: (tab.width - tab.rowWidth) / 2
-            marginRight: marginLeft
+            marginRight: (tab.width - tab.rowWidth) / 2
             marginTop: 16
             marginBottom: band.height + 40
             spacing: 18
@@ -57,7 +60,7 @@ LeaderboardTabLayout {
             Icon { visible: !tab.isLeague; x: (parent.width - width) / 2; y: first.y - height - 10; width: 150; name: "crown"; tint: Theme.you }
 
             Card { objectName: "mSecondPlayerLayout"; medal: Theme.leagues[2] }
-            Card { id: first; objectName: "mFirstPlayerLayout"; x: width + 26; figure: 240; medal: Theme.leagues[3] }
+            Card { id: first; objectName: "mFirstPlayerLayout"; x: width + 26; isFirst: true; medal: Theme.leagues[3] }
             Card { objectName: "mThirdPlayerLayout"; x: 2 * (width + 26); medal: Theme.leagues[1] }
         }
     }
