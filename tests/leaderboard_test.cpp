@@ -206,6 +206,17 @@ TEST_F(Leaderboards, TheLargeCardTellsTheRewardOfItsPlace)
     Picture("leaderboard_large_card");
 }
 
+TEST_F(Leaderboards, OnATabletTheRowsStayInTheMiddle)
+{
+    ChangeScreen({1440, 1920}, {});
+    OpenEmptyPage();
+    SetLeaderboard(MakeLeague(LeagueType::PROFESSOR, 30, 5, 5, 16));
+    const View tab = Open<LeaderboardPanel>().Find("leagueContainer");
+    EXPECT_EQ(tab.Find("mLeaderboardListAdapter").Children().first().WorldRect().width(), 1000);
+    EXPECT_EQ(tab.Find("mLeaderboardListAdapter").Children().first().WorldRect().left(), tab.Find("mBandItem").WorldRect().left());
+    Picture("leaderboard_tablet");
+}
+
 TEST_F(Leaderboards, Pictures)
 {
     ASSERT_TRUE(LoadBundles());

@@ -42,6 +42,7 @@ void RecyclingScroller::componentComplete()
     });
     connect(mArea.Item(), &QQuickItem::heightChanged, this, &RecyclingScroller::Fill);
     connect(mArea.Item(), &QQuickItem::widthChanged, this, &RecyclingScroller::UpdateWidth);
+    connect(this, &RecyclingScroller::sideMarginsChanged, this, &RecyclingScroller::UpdateWidth);
     UpdateWidth();
 }
 

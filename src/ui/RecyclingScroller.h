@@ -16,11 +16,14 @@ class RecyclingScroller : public ViewOwner
     Q_PROPERTY(double spacing MEMBER mSpacing)              // below every row
     Q_PROPERTY(double marginTop MEMBER mMarginTop)
     Q_PROPERTY(double marginBottom MEMBER mMarginBottom)
-    Q_PROPERTY(double marginLeft MEMBER mMarginLeft)
-    Q_PROPERTY(double marginRight MEMBER mMarginRight)
+    Q_PROPERTY(double marginLeft MEMBER mMarginLeft NOTIFY sideMarginsChanged)
+    Q_PROPERTY(double marginRight MEMBER mMarginRight NOTIFY sideMarginsChanged)
 
 public:
     ScrollView Area() const { return mArea; }
+
+signals:
+    void sideMarginsChanged();
 
 protected:
     struct Row
