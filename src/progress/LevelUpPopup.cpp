@@ -82,9 +82,11 @@ void LevelUpPopup::Show(double time)
 {
     Popup::Show(time);
     rtBasePopupContainer.SetScale(0);
+    rtBasePopupContainer.SetBlockRaycast(false);        // a finger that still taps answers doesn't meet a button on its way
     imgLight.SetScale(0);
     mParticleContainer.SetScale(0);
     mGrowth = Tween::Scale(rtBasePopupContainer, 1, 0.4).Ease(QEasingCurve::OutBack).OnComplete([this] {
+        rtBasePopupContainer.SetBlockRaycast(true);
         for (const View& feast : {imgLight, mParticleContainer})
             Tween::Scale(feast, 1, 0.4).Ease(QEasingCurve::OutQuint);
         Tween::Rotate(imgLight, -360, 30).Loop();

@@ -19,7 +19,7 @@ LeagueAnimPanel {
 
             Prototype {
                 objectName: "leagueItemRef"
-                Items.LeaderboardItem { width: parent.width; layer { enabled: scale > 1; smooth: true } }
+                Items.LeaderboardItem { width: parent.width }
             }
             Prototype {
                 objectName: "promotionItemRef"
