@@ -66,11 +66,5 @@ void ClaimChest(GameServer& server, Account& me, const Json&)
 }
 }
 
-void AddToChest(GameServer& server, Account& account, int score)
-{
-    server.accounts->Refresh(account); // it may be the first one of a new day
-    Add(account.profile["chest"], "total_score", score);
-}
-
 const Messages messages{{"get_spin_rewarded_token", GetSpinToken}, {"spin_wheel", SpinWheel}, {"claim_chest", ClaimChest}};
 }

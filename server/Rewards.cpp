@@ -15,6 +15,12 @@ int TypeOf(const Json& line)
 }
 }
 
+void AddToChest(GameServer& server, Account& account, int score)
+{
+    server.accounts->Refresh(account); // it may be the first one of a new day
+    Add(account.profile["chest"], "total_score", score);
+}
+
 bool IsOwned(const Json& profile, const Json& line)
 {
     if (Text(line, "content_type") != "item")
