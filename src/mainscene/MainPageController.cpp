@@ -20,6 +20,7 @@
 #include "profile/ProfilePanelNew.h"
 #include "progress/AchievementsPanel.h"
 #include "progress/LeaderboardPanel.h"
+#include "progress/TrophyRoadPanel.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "social/SocialPageController.h"
@@ -38,7 +39,7 @@ void MainPageController::SetListeners()
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
     mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
     WhenClicked(mSideButtons->btnLeaderBoard, &LeaderboardPanel::Open);
-    WhenClicked(mTrophyRoad->btnTrophyRoad, [] { ComingSoon::Show("TrophyRoadPanel"); });
+    WhenClicked(mTrophyRoad->btnTrophyRoad, [] { TrophyRoadPanel::Open(); });
 }
 
 void MainPageController::PrepareUi()

@@ -7,7 +7,7 @@
 #include "mainscene/MainPageSideButtons.h"
 #include "mainscene/MainPageTrophyRoad.h"
 #include "progress/LeagueAnimPanel.h"
-#include "ui/ComingSoon.h"
+#include "progress/TrophyRoadPanel.h"
 #include "ui/FlyingIcons.h"
 #include "ui/ScoreAnim.h"
 
@@ -36,8 +36,10 @@ void MainPageController::EndGains(int deltaTrophy)
     AppMatches::Instance()->ResetDeltaScore();
     StopGains();
     const auto goOn = [] { ReminderManager::Instance()->CheckReminderPopups(); };
-    ComingSoon::Hook("TrophyRoadPanel when a reward can be claimed, in place of this; it goes on when it closes");
-    LeagueAnimPanel::Open(deltaTrophy, goOn);
+    if (deltaTrophy > 0 && TrophyRoadPanel::IsThereAnyClaimablesLeft())
+        TrophyRoadPanel::OpenForClaiming(goOn);
+    else
+        LeagueAnimPanel::Open(deltaTrophy, goOn);
 }
 
 void MainPageController::StopGains()

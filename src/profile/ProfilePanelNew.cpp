@@ -23,13 +23,13 @@
 
 namespace {
 constexpr double SEEN_AFTER = 2;                // what is new on a page keeps its mark so long
+constexpr double SLIDE_TIME = 0.5;
 constexpr double HISTORY_PAUSE = 5, HISTORY_PAUSE_AFTER_REPLY = 2;
 
 // The pages after the first
 constexpr struct { PreferenceKey dots; const char* event; } PAGES[] = {
     {PreferenceKey::DOT_ACTIVE_AVATARS, "profile_panel_avatars_panel_open"}, {PreferenceKey::DOT_ACTIVE_COVERS, "profile_panel_covers_panel_open"},
     {PreferenceKey::DOT_ACTIVE_EMOTES, "profile_panel_emotes_panel_open"}, {PreferenceKey::DOT_ACTIVE_REACTIONS, "profile_panel_reactions_panel_open"}};
-enum Page { PROFILE, AVATARS, COVERS, EMOTES, REACTIONS };
 
 QPointer<ProfilePanelNew> sOpenPanel;
 
@@ -45,14 +45,27 @@ void Send(const Request& request)
 }
 }
 
-ProfilePanelNew* ProfilePanelNew::Open(const User& user)
+ProfilePanelNew* ProfilePanelNew::Open(const User& user, Page page)
 {
     if (sOpenPanel)
         sOpenPanel->HideImmediately();
     sOpenPanel = Create()->SetCancelable(true);
     sOpenPanel->SetData(user);
-    sOpenPanel->Show();
+    if (page != PROFILE) {
+        sOpenPanel->mTabView->AddListener(sOpenPanel);
+        sOpenPanel->mTabView->OnTabClick(page);
+    }
+    sOpenPanel->Show(SLIDE_TIME);
     return sOpenPanel;
+}
+
+void ProfilePanelNew::OpenPictureUpload()
+{
+    ProfilePanelNew* panel = Open(App::Instance()->GetMyUser(), AVATARS);
+    Tween::Delay(panel, SLIDE_TIME, [panel] {
+        if (GetTopActivePopup() == panel)       // he has not left yet
+            panel->pageAvatars->OnProfileUploadSelected();
+    });
 }
 
 void ProfilePanelNew::SetListeners()
@@ -141,11 +154,6 @@ void ProfilePanelNew::OnTabSelected(int index)
         });
     }
     SendEvent(App::REFRESH_DOTS);
-}
-
-void ProfilePanelNew::OnTrophyRoadProfileUploadClicked()
-{
-    pageAvatars->OnProfileUploadSelected();
 }
 
 void ProfilePanelNew::OpenMatchHistory()

@@ -19,9 +19,10 @@ class ProfilePanelNew : public Panel<ProfilePanelNew>, public ITabViewEvent
     QML_ELEMENT
 
 public:
-    static ProfilePanelNew* Open(const User& user);         // in place of the one that is open
+    enum Page { PROFILE, AVATARS, COVERS, EMOTES, REACTIONS };
+    static ProfilePanelNew* Open(const User& user, Page page = PROFILE);        // in place of the one that is open
+    static void OpenPictureUpload();                        // one's own, with the way to a picture of one's own
     void SetData(const User& user);
-    void OnTrophyRoadProfileUploadClicked();                // the way to a picture of one's own
     void OnTabSelected(int index) override;
 
 protected:

@@ -6,11 +6,18 @@
 #include "engine/QmlClass.h"
 #include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelAvatarsPage.h"
+#include "progress/TrophyRoadPanel.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 
 namespace {
 const char* const PRODUCT = "com.vorbex.trivia.profile_upload";
+
+const TrophyRoadItemData* FindStep()
+{
+    const QList<TrophyRoadItemData>& road = App::Instance()->GetTrophyRoadData().trophy_road;
+    const auto step = std::find_if(road.begin(), road.end(), [](const TrophyRoadItemData& item) { return item.item_type == ItemType::PROFILE_UPLOAD; });
+    return step == road.end() ? nullptr : &*step;
+}
 
 QString WithPrice(Strings text, int gems)
 {
@@ -79,19 +86,19 @@ void ProfilePictureUploadPopup::SetData(ProfileUploadState state, ProfilePanelAv
 // Who has the trophies for it only has to fetch it on the trophy road.
 void ProfilePictureUploadPopup::ShowWaysToEarn()
 {
-    const QList<TrophyRoadItemData>& road = App::Instance()->GetTrophyRoadData().trophy_road;
-    const auto step = std::find_if(road.begin(), road.end(), [](const TrophyRoadItemData& item) { return item.item_type == ItemType::PROFILE_UPLOAD; });
-    const bool isEarned = step != road.end() && App::Instance()->GetMyUser().trophyCount >= step->trophy;
+    const TrophyRoadItemData* step = FindStep();
+    const bool isEarned = step && App::Instance()->GetMyUser().trophyCount >= step->trophy;
     const VXProduct* product = GetProduct();
     btnBuy.SetActive(product && !isEarned);
     if (product)
         txtBuyButton.SetText(WithPrice(Strings::PROFILE_UPLOAD_PANEL_BUY_BUTTON, product->cost));
-    btnOrTrophy.SetActive(isEarned || (product && step != road.end()));
+    btnOrTrophy.SetActive(isEarned || (product && step));
 }
 
 void ProfilePictureUploadPopup::GoToTrophyRoad()
 {
-    ComingSoon::Show("TrophyRoadPanel, at the step of the profile picture");
+    if (const TrophyRoadItemData* step = FindStep())
+        TrophyRoadPanel::Open(step->id);
     SendEvent(MainSceneController::GO_TO_TROPHY_ROAD_EVENT);
     Hide();
 }

@@ -50,7 +50,10 @@ void RecyclingScroller::UpdateWidth()
 {
     setX(mMarginLeft);
     setWidth(qMax(0.0, mArea.GetWidth() - mMarginLeft - mMarginRight));
-    ForEachRow([this](const Row& row) { View(row.view).SetWidth(width()); });
+    ForEachRow([this](const Row& row) {
+        row.view.SetWidth(width());
+        row.view.Item()->setX(0);       // its pivot has stayed
+    });
 }
 
 // ---- Heights and places

@@ -38,6 +38,8 @@ void TabView::OnTabClick(int i)
     if (mListener)
         mListener->OnTabSelected(i);
     mSelectedPage = i;
+    if (mTabs.isEmpty())
+        return;             // it opens there
 
     QList<double> from;
     for (const View& page : std::as_const(mPages))

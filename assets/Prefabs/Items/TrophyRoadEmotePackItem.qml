@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+TrophyRoadListItem {
+    TrophyRoadStep {
+        EmoteGrid {}
+    }
+}

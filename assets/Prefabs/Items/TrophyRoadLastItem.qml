@@ -1,0 +1,8 @@
+import QtQuick
+import Brainwisp
+
+TrophyRoadListItem {
+    TrophyRoadStep {
+        Icon { objectName: "imgContent"; anchors.centerIn: parent; width: 130 }
+    }
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include <QColor>
+
+// Every part of the trophy road has the colours of its question category; those without any get quiet ones.
+namespace TrophyRoadLook
+{
+QColor GetLaneColor(int category);
+QColor GetBoxColor(int category);           // of the rewards beside it
+}

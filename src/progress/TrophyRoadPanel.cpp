@@ -1,0 +1,159 @@
+#include "progress/TrophyRoadPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "profile/ProfilePanelNew.h"
+#include "progress/BoosterUnlockPopup.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/ComingSoon.h"
+#include "ui/NewRecyclerView.h"
+
+namespace {
+constexpr int ROWS_ABOVE_FOCUS = 4;
+constexpr double FOCUS_ROOM = 1900;         // for them and the step's box
+constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5;
+
+QPointer<TrophyRoadPanel> sOpenPanel;
+}
+
+bool TrophyRoadPanel::IsThereAnyClaimablesLeft()
+{
+    const QList<TrophyRoadItemData>& road = App::Instance()->GetTrophyRoadData().trophy_road;
+    return std::any_of(road.begin(), road.end(), [](const TrophyRoadItemData& step) { return step.Active(); });
+}
+
+// ---- It comes and goes
+
+TrophyRoadPanel* TrophyRoadPanel::Make(bool isCancelable)
+{
+    if (sOpenPanel)
+        sOpenPanel->HideImmediately();
+    return sOpenPanel = Create()->SetCancelable(isCancelable);
+}
+
+void TrophyRoadPanel::Open(int focusedStep)
+{
+    TrophyRoadPanel* panel = Make(true);
+    panel->mFocusedStep = focusedStep;
+    panel->Show();
+}
+
+void TrophyRoadPanel::OpenForClaiming(std::function<void()> onClose)
+{
+    TrophyRoadPanel* panel = Make(false);
+    panel->mOnClose = std::move(onClose);
+    panel->btnBack.SetActive(false);
+    panel->Show();
+    ComingSoon::Hook("TutorialPanel points at the reward, while trophyRoadId is 0 or 1 and until TROPHY_ROAD_TUTORIAL_SHOWN");
+}
+
+void TrophyRoadPanel::MakeLeavable()
+{
+    btnBack.SetActive(true);
+    if (!IsCancelable())
+        SetCancelable(true);
+}
+
+void TrophyRoadPanel::Hide(bool willItBeDestroyed)
+{
+    if (std::exchange(mIsClosing, true))
+        return;
+    Panel::Hide(willItBeDestroyed);
+    if (mOnClose)
+        mOnClose();
+}
+
+// ---- What it shows
+
+void TrophyRoadPanel::PrepareUi()
+{
+    Panel::PrepareUi();
+    const QList<TrophyRoadItemData>& road = App::Instance()->GetTrophyRoadData().trophy_road;
+    txtTrophy.SetText(QString::number(App::Instance()->GetMyUser().bestTrophyCount));
+    mEmptyRoad.SetActive(road.isEmpty());
+    mTrophyRoadListAdapter.SetSteps(road);
+    mRecyclerView->SetAdapter(&mTrophyRoadListAdapter);
+}
+
+void TrophyRoadPanel::OnStart()
+{
+    Panel::OnStart();
+    AnalyticsManager::Instance()->PanelOpen("trophy_road_panel_open");
+    mFocusedStep > 0 ? FocusStep(mFocusedStep, 0) : FocusNextStep(0);
+}
+
+// The rows above it show what comes next: on a low screen a little less, so that its button can be seen. Who has claimed the
+// last one sees the end of the road.
+void TrophyRoadPanel::FocusStep(int id, double seconds)
+{
+    const int topRow = mTrophyRoadListAdapter.GetIndexOf(id) - ROWS_ABOVE_FOCUS;
+    const double missing = qMax(0.0, FOCUS_ROOM / View(this).GetHeight() - 1);
+    mRecyclerView->JumpToDataIndex(qMax(0, topRow), topRow > 0 ? -missing : 1, 0, seconds, QEasingCurve::OutQuart);
+}
+
+void TrophyRoadPanel::FocusNextStep(double seconds)
+{
+    FocusStep(App::Instance()->GetMyUser().trophyRoadId + 1, seconds);
+}
+
+void TrophyRoadPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    Panel::OnEventReceive(e, datas);
+    if (e != App::USER_DATA_CHANGED_EVENT)
+        return;
+    txtTrophy.SetText(QString::number(App::Instance()->GetMyUser().bestTrophyCount));
+    mRecyclerView->NotifyDataSetChanged();
+    if (!IsThereAnyClaimablesLeft())
+        MakeLeavable();         // also when the answer to the last claim was lost and a new sign-in brings it
+}
+
+// ---- Claiming, one step after the other
+
+bool TrophyRoadPanel::OnTrophyRoadItemClaimClicked(int uid, ItemType)
+{
+    if (mIsClaiming || !App::Instance()->IsLoggedIn())
+        return false;
+    mIsClaiming = true;
+    mCouldUpload = App::Instance()->GetMyUser().customization.profile_upload_state != ProfileUploadState::NOT_AVAILABLE;
+    PlaySound(Audio::CLAIM_TROPHY);
+    ClaimTrophyRoadRewardRequest request;
+    request.id = uid;
+    SendWebSocketData(request);
+    return true;
+}
+
+void TrophyRoadPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Panel::OnWebSocketDataReceive(dataType, data);
+    if (const auto reply = As<ClaimTrophyRoadRewardResponse>(data))
+        OnClaimed(reply->road_item);
+}
+
+void TrophyRoadPanel::OnClaimed(const TrophyRoadItemData& step)
+{
+    mIsClaiming = false;
+    SendEvent(TROPHY_ROAD_ITEM_COLLECTED_EVENT);
+    if (!IsThereAnyClaimablesLeft())
+        Tween::Delay(this, CLOSES_IN, [this] { Hide(); });
+    FocusNextStep(FOCUS_TIME);
+    if (step.item_type == ItemType::BOOSTER)
+        BoosterUnlockPopup::Create()->SetData(step.item_id);
+    else if (step.item_type == ItemType::PROFILE_UPLOAD && !mCouldUpload)
+        ProfilePanelNew::OpenPictureUpload();
+}
+
+void TrophyRoadPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::CLAIM_TROPHY_ROAD_REWARD_RESPONSE)
+        return;
+    mIsClaiming = false;
+    MakeLeavable();
+    AlertPopup::ShowMessage(GetString(Strings::TROPHY_ROAD_CANNOT_CLAIM_ALERT_MESSAGE));
+}
+
+QML_CLASS(TrophyRoadPanel)
+#include "moc_TrophyRoadPanel.cpp"

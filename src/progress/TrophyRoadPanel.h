@@ -1,0 +1,50 @@
+#pragma once
+#include "core/Panel.h"
+#include "progress/ITrophyRoadItemEvent.h"
+#include "progress/NewTrophyRoadListAdapter.h"
+
+class NewRecyclerView;
+
+// The ladder of rewards for trophies. App gives what was claimed to the player; the panel shows it.
+class TrophyRoadPanel : public Panel<TrophyRoadPanel>, public ITrophyRoadItemEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const Event<> TROPHY_ROAD_ITEM_COLLECTED_EVENT;
+
+    static bool IsThereAnyClaimablesLeft();
+
+    // In place of the one that is open.
+    static void Open(int focusedStep = 0);                          // 0: the player's next one
+    static void OpenForClaiming(std::function<void()> onClose);     // he leaves when he has taken all that he has earned
+
+    void Hide(bool willItBeDestroyed = true) override;
+
+protected:
+    void PrepareUi() override;
+    void OnStart() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketDisconnect() override { mIsClaiming = false; }         // the answer is lost
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    static TrophyRoadPanel* Make(bool isCancelable);
+    void FocusStep(int id, double seconds);
+    void FocusNextStep(double seconds);
+    void MakeLeavable();
+    bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) override;
+    void OnClaimed(const TrophyRoadItemData& step);
+
+    Widget<NewRecyclerView> mRecyclerView{this, "mRecyclerView"};
+    Label txtTrophy{this, "txtTrophy"};
+    View mEmptyRoad{this, "mEmptyRoad"};
+    NewTrophyRoadListAdapter mTrophyRoadListAdapter{this};
+    std::function<void()> mOnClose;
+    int mFocusedStep = 0;
+    bool mIsClaiming = false;
+    bool mCouldUpload = false;                  // a picture of his own, before this claim
+    bool mIsClosing = false;
+};
