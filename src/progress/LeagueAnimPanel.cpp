@@ -85,7 +85,6 @@ double LeagueAnimPanel::CenterOn(const View& row) const
 
 void LeagueAnimPanel::AnimateRank()
 {
-    mMyItemLayout.SetAsLastSibling();
     mTable.IncrementTrophy(mMyItemLayout->GetData().uid, deltaTrophy, false);
     const int newRank = FindPlace(mTable);
     const int from = int(allItems.indexOf(mMyItemLayout));

@@ -19,7 +19,7 @@ LeagueAnimPanel {
 
             Prototype {
                 objectName: "leagueItemRef"
-                Items.LeaderboardItem { width: parent.width }
+                Items.LeaderboardItem { width: parent.width; z: scale > 1 ? 1 : 0; layer { enabled: scale > 1; smooth: true } }
             }
             Prototype {
                 objectName: "promotionItemRef"
