@@ -24,19 +24,33 @@ void BoosterPlayersLayout::AddListener(IBoosterPanelProfileLayoutEvent* listener
 
 void BoosterPlayersLayout::SetData(const std::shared_ptr<MatchData>& matchData)
 {
-    const qsizetype count = matchData ? qsizetype(matchData->players.size()) : 0;
-    for (qsizetype i = 0; i < mBoosterPanelPlayerLayouts.size(); ++i) {
-        const auto& card = mBoosterPanelPlayerLayouts[i];
-        const Player* player = i < count ? &matchData->players[size_t(i)] : nullptr;
-        card.SetActive(player);
-        card->SetData(player, player ? PlayerCardLayout::GetSeatColor(matchData->players, size_t(i)) : QColor());
-    }
+    mMatchData = matchData;
+    for (mFilledCards = 0; mFilledCards < mBoosterPanelPlayerLayouts.size();)
+        FillNextCard();
+}
+
+void BoosterPlayersLayout::FillNextCard()
+{
+    const int i = mFilledCards++;
+    const auto& card = mBoosterPanelPlayerLayouts[i];
+    const Player* player = mMatchData && i < int(mMatchData->players.size()) ? &mMatchData->players[size_t(i)] : nullptr;
+    card.SetActive(player);
+    card->SetData(player, player ? PlayerCardLayout::GetSeatColor(mMatchData->players, size_t(i)) : QColor());
+}
+
+// One in each frame, unless the phase opens before: all at once would hold it up.
+void BoosterPlayersLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    if (mFilledCards < mBoosterPanelPlayerLayouts.size())
+        FillNextCard();
 }
 
 void BoosterPlayersLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& matchData)
 {
     SetData(nullptr);
-    SetData(matchData);
+    mMatchData = matchData;
+    mFilledCards = 0;
     mPlayerCount = int(matchData->players.size());
     emit playersChanged();
 }

@@ -26,9 +26,11 @@ signals:
 
 protected:
     void OnAwake() override;
+    void OnUpdate() override;
 
 private:
     void SetData(const std::shared_ptr<MatchData>& matchData);
+    void FillNextCard();
 
     ViewList<> mPlayerPlaces{this, "mPlayerPlace"};
     ViewList<Widget<BoosterPanelPlayerLayout>> mBoosterPanelPlayerLayouts{this, "mBoosterPanelPlayerLayout"};
@@ -36,5 +38,7 @@ private:
     View imgBoosterSelectionFadePanel{this, "imgBoosterSelectionFadePanel"};
     View mTargetInfo{this, "mTargetInfo"};
     View mSlot, mSlotPlace;
+    std::shared_ptr<MatchData> mMatchData;
+    int mFilledCards = 0;
     int mPlayerCount = 0;
 };

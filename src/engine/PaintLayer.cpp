@@ -86,11 +86,12 @@ QSGNode* PaintLayer::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
             tile = new TileNode(window());
             tile->image->setFiltering(QSGTexture::Linear);
             tile->image->setSourceRect({QPointF(), Tile(index).size()});
-            node->appendChildNode(tile);
         }
         std::unique_ptr<QSGTexture> texture(window()->createTextureFromImage(mImage.copy(Tile(index))));
         tile->image->setTexture(texture.get());
         tile->texture = std::move(texture);         // the former one dies here, no longer in use
+        if (!tile->parent())                        // a node is drawn as soon as it is there, so it needs its picture before
+            node->appendChildNode(tile);
     }
     const QTransform toUnits = QTransform::fromScale(width() / qMax(1, mImage.width()), height() / qMax(1, mImage.height()));
     for (auto tile = node->tiles.cbegin(); tile != node->tiles.cend(); ++tile) {

@@ -36,14 +36,10 @@ void MudLayer::Stretch(double factor)
     Draw({0, LOWEST_UNCHANGED + former, width(), LOWEST - LOWEST_UNCHANGED + EDGE + growth - former + 2});
 }
 
-void MudLayer::SetDouble()
-{
-    mIsDouble = true;
-    Fill();
-}
-
 void MudLayer::Wipe(QPointF from, QPointF to, double strokeWidth)
 {
+    if (mWiped.isNull())            // not filled yet
+        return;
     const QLineF stroke(PointAt(from), PointAt(to));
     const double reach = strokeWidth / 2 + 1;
     const QRectF area = QRectF(stroke.p1(), stroke.p2()).normalized().adjusted(-reach, -reach, reach, reach + EDGE);

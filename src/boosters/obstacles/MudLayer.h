@@ -16,7 +16,7 @@ public:
     void Fill();                                        // at first it is empty
     void Stretch(double factor);                        // from its upper edge
     void Wipe(QPointF from, QPointF to, double width);  // places as View::WorldPosition counts
-    void SetDouble();                                   // what is wiped away stays half brown
+    void SetDouble() { mIsDouble = true; }              // filled anew: what is wiped away stays half brown
     bool contains(const QPointF& point) const override; // it is found only where it is wiped away: there the answer can be reached
 
 private:

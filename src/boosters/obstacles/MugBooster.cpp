@@ -17,13 +17,6 @@ MugBooster* MugBooster::AddListener(IMugBoosterEvent* listener)
     return this;
 }
 
-void MugBooster::OnAwake()
-{
-    ObstacleLayout::OnAwake();
-    for (const auto& mug : mMugs)
-        mug->Fill();
-}
-
 void MugBooster::OnStart()
 {
     ObstacleLayout::OnStart();
@@ -37,6 +30,14 @@ void MugBooster::AddMug()
         if (mug)
             mug->SetDouble();
     }
+    mFilledMugs = 0;
+}
+
+// One in each frame: drawing all at once would hold up the question that opens.
+void MugBooster::FillNextMug()
+{
+    if (const auto& mug = mMugs[mFilledMugs++])
+        mug->Fill();
 }
 
 // ---- The finger
@@ -44,6 +45,8 @@ void MugBooster::AddMug()
 void MugBooster::OnUpdate()
 {
     ObstacleLayout::OnUpdate();
+    if (mFilledMugs < mMugs.size())
+        return FillNextMug();
     const QPointF pointer = Input::PointerPosition();
     if (WentFingerDown()) {
         mIsHeld = true;

@@ -28,14 +28,15 @@ public:
     void OnPointerClick(QPointF pointer);                   // some buttons can be pressed through the mud
 
 protected:
-    void OnAwake() override;
     void OnStart() override;
     void OnUpdate() override;
 
 private:
+    void FillNextMug();
     void Wipe(QPointF to);
 
     ViewList<Widget<MudLayer>> mMugs{this, "mMug"};
+    int mFilledMugs = 0;
     IMugBoosterEvent* mListener = nullptr;
     QPointF mPressPosition, mLastPosition, mLastPositionForSound;
     bool mIsHeld = false, mIsFirstCleaned = false;
