@@ -44,7 +44,7 @@ void TrophyRoadPanel::Open(int focusedStep)
 void TrophyRoadPanel::OpenForClaiming(std::function<void()> onClose)
 {
     TrophyRoadPanel* panel = Make(false);
-    panel->mOnClose = std::move(onClose);
+    panel->SetActionOnHide(std::move(onClose));
     panel->btnBack.SetActive(false);
     panel->Show();
     ComingSoon::Hook("TutorialPanel points at the reward, while trophyRoadId is 0 or 1 and until TROPHY_ROAD_TUTORIAL_SHOWN");
@@ -55,15 +55,6 @@ void TrophyRoadPanel::MakeLeavable()
     btnBack.SetActive(true);
     if (!IsCancelable())
         SetCancelable(true);
-}
-
-void TrophyRoadPanel::Hide(bool willItBeDestroyed)
-{
-    if (std::exchange(mIsClosing, true))
-        return;
-    Panel::Hide(willItBeDestroyed);
-    if (mOnClose)
-        mOnClose();
 }
 
 // ---- What it shows

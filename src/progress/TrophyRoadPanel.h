@@ -20,8 +20,6 @@ public:
     static void Open(int focusedStep = 0);                          // 0: the player's next one
     static void OpenForClaiming(std::function<void()> onClose);     // he leaves when he has taken all that he has earned
 
-    void Hide(bool willItBeDestroyed = true) override;
-
 protected:
     void PrepareUi() override;
     void OnStart() override;
@@ -42,9 +40,7 @@ private:
     Label txtTrophy{this, "txtTrophy"};
     View mEmptyRoad{this, "mEmptyRoad"};
     NewTrophyRoadListAdapter mTrophyRoadListAdapter{this};
-    std::function<void()> mOnClose;
     int mFocusedStep = 0;
     bool mIsClaiming = false;
     bool mCouldUpload = false;                  // a picture of his own, before this claim
-    bool mIsClosing = false;
 };
