@@ -6,6 +6,8 @@
 #include "progress/BoosterInfoSinglePopup.h"
 #include "progress/BoosterUnlockPopup.h"
 #include "progress/ProfileAnimPanel.h"
+#include "progress/TrophyRoadItem.h"
+#include "progress/TrophyRoadListAdapter.h"
 
 class Progress : public SignedInGame
 {
@@ -123,5 +125,46 @@ TEST_F(Progress, AnItemFliesToWhereItBelongs)
         Run(1);
         EXPECT_FALSE(panel.IsActive());
         panel.Destroy();
+    }
+}
+
+namespace {
+struct PooledRoad : ViewOwner
+{
+    using ViewOwner::FindViews;
+    using ViewOwner::ViewOwner;
+    TrophyRoadListAdapter steps{this, "rtSteps", nullptr};
+};
+}
+
+TEST_F(Progress, ARowFromThePoolShowsWhateverStepComes)
+{
+    LoadBundles();
+    User& me = app->GetMyUser();
+    me.trophyCount = 290;
+    for (const int claimed : {7, 10, 18}) {
+        me.trophyRoadId = claimed;
+        ShowInBoth("pooled_road_" + QString::number(claimed), [&] {
+            const QList<TrophyRoadItemData>& road = app->GetTrophyRoadData().trophy_road;
+            me.bestTrophyCount = road[claimed].trophy + 10;
+            auto* screen = new PooledRoad(BaseLayout::GetSafeArea().Item());
+            screen->setSize({1080, 1920});
+            Make("ScrollArea { anchors.fill: parent; RecyclerView { objectName: 'rtSteps' } }", View(screen));
+            screen->FindViews();
+            screen->steps.SetSteps(road);
+            screen->steps.FocusItem(claimed + 1, true);
+            Run(2);
+            int seen = 0;
+            for (const View& row : screen->steps.List()->GetDisplayItems()) {
+                const Widget<TrophyRoadItem> step(row);
+                if (!step.operator->())
+                    continue;
+                const int id = step->GetItemData().id;
+                seen += id == claimed + 1;
+                EXPECT_EQ(row.Find("txtClaim").IsActive(), id == claimed + 1);
+                EXPECT_EQ(row.Find("imgClaimed").IsActive(), id <= claimed);
+            }
+            EXPECT_EQ(seen, 1);
+        });
     }
 }

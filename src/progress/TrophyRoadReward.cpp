@@ -64,7 +64,7 @@ void TrophyRoadReward::SetData(const TrophyRoadItemData& step, bool isClaimable)
     txtContent.SetColoredText(words.name);
     txtDesc.SetText(words.kind);
     imgContent.SetSprite(RewardLook::GetSprite(step));
-    imgMasked.SetActive(!isClaimable);
+    imgMasked.SetActive(step.item_type == ItemType::AVATAR && !isClaimable);
     const QList<View> images = mEmotePackImages.Children();
     if (images.isEmpty())
         return;

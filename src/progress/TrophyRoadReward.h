@@ -15,6 +15,6 @@ private:
     Label txtContent;               // name or amount
     Label txtDesc;                  // kind
     Image imgContent;
-    View imgMasked;                 // over what is still locked
+    View imgMasked;                 // over an avatar that is still locked
     View mEmotePackImages;          // as many as may show
 };
