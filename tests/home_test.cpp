@@ -311,16 +311,18 @@ TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
 TEST_F(Home, TheMenuOpensOverThePage)
 {
     Open();
-    Click(Find("btnOpenOptions"));
-    Run(0.5);
-    Picture("menu");
-    Click(View(Stage::SceneLayer()).Find("btnSettings"));
-    Run(0.6);
-    Picture("menu_settings");
-    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("SettingsPanel").IsNull());
-    PressBackKey();
-    Run(1);
-    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("SettingsPanel").IsNull());
+    for (const auto& [choice, page] : {std::pair("btnSettings", "SettingsPanel"), std::pair("btnAchievements", "AchievementsPanel")}) {
+        Click(Find("btnOpenOptions"));
+        Run(0.5);
+        Picture("menu");
+        Click(View(Stage::SceneLayer()).Find(choice));
+        Run(0.6);
+        Picture(QString("menu_") + page);
+        EXPECT_FALSE(BaseLayout::GetSafeArea().Find(page).IsNull());
+        PressBackKey();
+        Run(1);
+        EXPECT_TRUE(BaseLayout::GetSafeArea().Find(page).IsNull());
+    }
 }
 
 // The same page, and a server that answers.
