@@ -14,9 +14,10 @@ namespace {
 void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
-    Json& upload = me.profile["customization"]["profile_upload_state"];
-    if (upload == "pending")
-        upload = server.Get<ProfilePictures>().Judge(me) ? "approved" : "rejected";
+    if (me.profile["customization"]["profile_upload_state"] == "pending") {
+        const bool isGood = server.Get<ProfilePictures>().Judge(me); // adds to the look, which may move
+        me.profile["customization"]["profile_upload_state"] = isGood ? "approved" : "rejected";
+    }
     Json profile = me.profile;
     const Json* lobby = server.Get<Lobbies>().Of(me.uid);
     const Match* match = server.Get<Matches>().Of(me.uid);

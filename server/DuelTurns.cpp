@@ -8,6 +8,7 @@
 #include "Duels.h"
 #include "Match.h"
 #include "Messages.h"
+#include "Results.h"
 #include "Rewards.h"
 
 namespace server {
@@ -125,6 +126,7 @@ void Answer(GameServer& server, Account& me, const Json& data)
     const double passed = (server.Now() - open.play["shown_at"].get<double>()) / server.catalogues->Param("1v1_answer_time");
     open.play.update({{"answer", option}, {"result", isRight ? "correct" : "wrong"}, {"score", isRight ? PointsAfter(server.catalogues->Params(), passed) : 0}});
     AddToChest(server, me, open.play["score"]);
+    CountAnswer(me.profile, open.question.category, isRight);
     Lend(Current(duel)["sides"]);
     server.clock->Cancel("duel_question_ends", duel["id"]);
     if (isRight || open.isExtra)

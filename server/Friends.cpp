@@ -55,6 +55,13 @@ void Friends::Set(GameServer& server, const std::string& asker, const std::strin
     RaiseVersions(server, asker, asked);
 }
 
+void Friends::LookChanged(GameServer& server, const std::string& uid)
+{
+    for (const std::string& other : Of(uid))
+        if (Account* account = server.accounts->Find(other))
+            Add(account->profile, "friends_version", 1);
+}
+
 void Friends::Part(GameServer& server, const std::string& one, const std::string& other)
 {
     mTies.Remove(PairOf(one, other));

@@ -22,6 +22,7 @@ public:
     // Each change makes the list of both a new version.
     void Set(GameServer& server, const std::string& asker, const std::string& asked, const char* status);
     void Part(GameServer& server, const std::string& one, const std::string& other);
+    void LookChanged(GameServer& server, const std::string& uid); // his friends' lists are old
 
 private:
     Table<Json> mTies; // by both uids

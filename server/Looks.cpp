@@ -1,5 +1,6 @@
 // The avatars, covers, emotes and reactions that players use.
 #include "Catalogues.h"
+#include "Friends.h"
 #include "GameServer.h"
 #include "Messages.h"
 #include "Rewards.h"
@@ -32,6 +33,7 @@ void SelectAvatar(GameServer& server, Account& me, const Json& data)
     Json& look = me.profile["customization"];
     look["avatar_id"] = Chosen(server, me, AVATAR, Number(data, "id"));
     look["profile_img_type"] = 1; // in place of his photo
+    server.Get<Friends>().LookChanged(server, me.uid);
     server.Send(me.uid, "avatar_updated", {{"avatar_id", look["avatar_id"]}});
 }
 

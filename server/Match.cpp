@@ -232,6 +232,8 @@ void Match::CloseQuestion()
 {
     const Json summary = Summary();
     for (const Json& entry : summary) {
+        if (Account* account = mServer.accounts->Find(entry["uid"]); account && !Find(entry["uid"])->hasLeft)
+            CountAnswer(account->profile, mQuestions[mFinished].category, entry["is_correct"]);
         const int score = entry["score"];
         Add(Find(entry["uid"])->player, "score", score);
         if (entry.contains("joker_data"))

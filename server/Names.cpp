@@ -1,6 +1,7 @@
 // What a player is called, here and elsewhere.
 #include "Accounts.h"
 #include "Catalogues.h"
+#include "Friends.h"
 #include "GameServer.h"
 #include "Messages.h"
 #include <QRegularExpression>
@@ -18,10 +19,13 @@ void ChangeNickname(GameServer& server, Account& me, const Json& data)
     const int cost = server.catalogues->Param("nickname_change_cost");
     if (!Fits(name, "(?! ).{3,15}(?<! )"))
         throw Refusal{"invalid_name"};
+    if (me.profile["nickname"] == name) // asked for once more, as when the answer was lost
+        throw Refusal{"same_name"};
     if (Number(me.profile, "gem") < cost)
         throw Refusal{"insufficient_gem"};
     Add(me.profile, "gem", -cost);
     me.profile["nickname"] = name;
+    server.Get<Friends>().LookChanged(server, me.uid);
     server.Send(me.uid, "nickname_changed", {{"nickname", name}});
 }
 

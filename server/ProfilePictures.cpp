@@ -2,6 +2,7 @@
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "Connections.h"
+#include "Friends.h"
 #include <QImage>
 
 namespace server {
@@ -41,6 +42,7 @@ bool ProfilePictures::Judge(Account& owner)
     Json& look = owner.profile["customization"];
     look["profile_url"] = mServer.Url() + "/photos/" + owner.uid + "?" + std::to_string(Number(*photo, "number")); // a new address: clients keep pictures
     look["profile_img_type"] = SHOWN;
+    mServer.Get<Friends>().LookChanged(mServer, owner.uid);
     return true;
 }
 
@@ -78,6 +80,7 @@ void SelectPhoto(GameServer& server, Account& me, const Json&)
     if (Text(look, "profile_url").empty())
         throw Refusal{"no_picture"};
     look["profile_img_type"] = SHOWN;
+    server.Get<Friends>().LookChanged(server, me.uid);
     server.Send(me.uid, "profile_selected", {{"profile_upload_state", Text(look, "profile_upload_state")}});
 }
 }

@@ -27,9 +27,9 @@ void CountWin(Json& record, bool hasWon)
     record["total_won"] = Number(record, "total_won") + hasWon;
 }
 
-Json& CategoryRecord(Json& profile, int category)
+Json& CategoryRecord(Json& profile, int category, const char* list = "category_trophies")
 {
-    Json& records = profile["category_trophies"];
+    Json& records = profile[list];
     for (Json& record : records)
         if (record["category_id"] == category)
             return record;
@@ -59,6 +59,13 @@ void AddExperience(GameServer& server, Account& account, int amount)
         Add(account.profile, "coin", coins);
         server.Send(account.uid, "level_up", {{"new_level", level}, {"reward", {{"content_type", "coin"}, {"amount", coins}}}});
     }
+}
+
+void CountAnswer(Json& profile, int category, bool isRight)
+{
+    Json& record = CategoryRecord(profile, category, "favorite_categories");
+    record["correct"] = Number(record, "correct") + isRight;
+    record["total"] = Number(record, "total") + 1;
 }
 
 bool CanPay(GameServer& server, Account& account)

@@ -19,6 +19,8 @@ void TakeEnergy(GameServer& server, Account& account, int amount);
 // They count for his league, too.
 void GainTrophies(Json& profile, int trophies);
 void AddExperience(GameServer& server, Account& account, int amount);
+// What others see of his favourite categories.
+void CountAnswer(Json& profile, int category, bool isRight);
 
 struct Score
 {

@@ -58,6 +58,13 @@ protected:
         }
         return marks;
     }
+    static void CloseAlerts()
+    {
+        for (const View& view : BaseLayout::GetSafeArea().Children()) {
+            if (view.Item()->objectName() == "AlertPopup")
+                view.Destroy();
+        }
+    }
     static View Popup() { return BaseLayout::GetSafeArea().Find("ProfilePictureUploadPopup"); }
     static View Cropper() { return BaseLayout::GetSafeArea().Find("ImageCropper"); }
 
@@ -157,6 +164,7 @@ TEST_F(ProfileAvatars, AUploadedPhotoIsASquareFromTheMiddleAndComesIntoUse)
     for (const int x : {20, 320, 620})
         EXPECT_GT(qGreen(picture.pixel(x, 320)), 200) << x;
 
+    CloseAlerts();
     Run(0.5);
     Picture("avatars_photo");
 
@@ -165,6 +173,17 @@ TEST_F(ProfileAvatars, AUploadedPhotoIsASquareFromTheMiddleAndComesIntoUse)
     ASSERT_TRUE(RunUntil([this] { return server->asked["upload_avatar"] == 2; }));
     Run(0.1);
     EXPECT_EQ(Me().gemCount, 400);
+}
+
+TEST_F(ProfileAvatars, APhotoWhoseAnswerGotLostIsPaidAndShown)
+{
+    SetUploadState(ProfileUploadState::APPROVED);
+    SavePhoto("photo.png", {300, 900});
+    OpenPage(Me());
+    server->levers.faults = {{.name = "upload_avatar", .kind = Levers::Fault::Close}};
+    ChooseAndCrop();
+    EXPECT_TRUE(RunUntil([] { return Me().gemCount == 400; }));
+    EXPECT_FALSE(Me().customization.profile_url.isEmpty());
 }
 
 TEST_F(ProfileAvatars, TheCellTellsHowFarTheUploadIs)
@@ -191,6 +210,7 @@ TEST_F(ProfileAvatars, TheCellTellsHowFarTheUploadIs)
     EXPECT_EQ(Image(Cells()[0].Find("filledImage")).GetSprite().Size(), QSizeF(640, 640));
     EXPECT_TRUE(Popup().Find("btnCloseBig").IsActive());
     Popup().Destroy();
+    CloseAlerts();
     Run(0.5);
     Picture("avatars_photo_pending");
 }

@@ -58,6 +58,7 @@ TEST_F(ProfileNames, ANicknameIsPaidOnceAndOnlyWhenItIsNew)
     EXPECT_EQ(server->asked["change_nickname"], 1);
     EXPECT_EQ(app->GetMyUser().nickname, "Ada bL.");
     EXPECT_EQ(app->GetMyUser().gemCount, Cost());
+    EXPECT_ANY_THROW(server->Ask(account, "change_nickname", {{"value", "Ada bL."}})) << "its answer was lost";
     EXPECT_EQ(account.profile["gem"], Cost());
     EXPECT_EQ(Alert(), LocalizationManager::GetString(NICKNAME_CHANGED_ALERT));
 

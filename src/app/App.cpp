@@ -50,6 +50,8 @@ void App::LoadData()
     LoadConfig();
     LoadSettings();
     mFriendsData = PreferenceHelper::GetData<FriendsData>(PreferenceKey::FRIENDS_DATA).value_or(FriendsData());
+    for (Friend& other : mFriendsData.friends)
+        other.isInvitationSent = false;         // he may have declined since then
     mLastSelectedCategoryId = PreferenceHelper::GetInt(PreferenceKey::LAST_SELECTED_CATEGORY_TYPE, 1);
     mDeltaCurrencyData = {};
 }

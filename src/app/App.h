@@ -44,6 +44,7 @@ public:
     void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // and has answered: the connection opens, and with it the sign-in goes on
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the player's own, which no screen has asked for
+    void ReadProfileAgain();                    // after something whose end the client can't know
     void ReturnToMatch();                       // reads the match that the player is in; the game scene hears what has become of it
     void OnLoginRefused();                      // credentials go, and the start scene begins again: later and later if that goes on
     static struct LoginRequest GetLoginRequest();       // with the stored credentials
@@ -85,7 +86,7 @@ private:
     void OnMatchDataRefused();
 
     QString loggedInUid, sessionKey;
-    bool mIsResumeProfileResponse = false;
+    bool mIsResumeProfileResponse = false, mIsReadingProfileAgain = false;
     int mRefusedLogins = 0, mNewStart = 0;
     Connection mConnection;
     std::shared_ptr<PushNotificationData> mPushNotificationData;

@@ -78,6 +78,20 @@ void AppFriends::OnFriendDeleted(const FriendDeletedResponse& reply)
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(removed);
 }
 
+// He may have a new name or look since the list was read.
+void AppFriends::OnPlayerSeen(const User& player)
+{
+    for (Friend& other : mFriendsData.friends) {
+        if (other.uid != player.uid)
+            continue;
+        other.nickname = player.nickname;
+        other.customization = player.customization;
+        Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);
+        AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
+        return;
+    }
+}
+
 void AppFriends::OnFriendStatusChanged(const FriendStatusChangedResponse& reply)
 {
     if (ChatSession* session = FindChatSession(reply.uid))
@@ -177,12 +191,21 @@ bool AppFriends::Challenge(const QString& uid)
     request.vs_type = VersusMatchType::ONE_VS_ONE;
     request.to_id = uid;
     BaseUtilityController::SendWebSocketData(request);
+    ++mOpenChallenges;
     return true;
+}
+
+// Those whose answer the connection took with it may never have arrived.
+void AppFriends::ForgetLostChallenges()
+{
+    if (mOpenChallenges > 0)
+        EndChallenges();
 }
 
 // The refusal doesn't say whose it is, and who is challenged twice loses nothing.
 void AppFriends::EndChallenges()
 {
+    mOpenChallenges = 0;
     for (Friend& other : mFriendsData.friends)
         other.isInvitationSent = false;
     for (VersusListItemData& row : AppVersus::Instance()->GetVersusListData())

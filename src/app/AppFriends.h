@@ -26,6 +26,7 @@ public:
     static bool Ask(const QString& uid);                    // false: not connected
     static void AnswerRequest(const QString& uid, bool isAccepted);
     bool Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused. False: not connected
+    void OnChallengeAnswered() { mOpenChallenges = qMax(0, mOpenChallenges - 1); }
     void EndChallenges();
     void EndChallenge(const QString& uid);
     int GetFriendRequestCount() const;                      // received ones
@@ -50,6 +51,7 @@ private:
     void OnFriendRequestReceived(const struct FriendRequestReceivedResponse& reply);
     void OnFriendRequestAccepted(const struct FriendRequestAcceptedResponse& reply);
     void OnFriendRequestRejected(const struct FriendRequestRejectedResponse& reply);
+    void OnPlayerSeen(const struct User& player);
     void OnFriendStatusChanged(const struct FriendStatusChangedResponse& reply);
     void OnFriendsData(const struct GetFriendsResponse& reply);
     void OnUserBlocked(const struct BlockUserResponse& reply);
@@ -58,6 +60,7 @@ private:
 
     ChatSession* FindChatSession(const QString& uid) { return const_cast<ChatSession*>(GetChatSession(uid)); }
     void ReconnectChats();
+    void ForgetLostChallenges();
     void OnChatSessions(const struct ChatSessionsResponse& reply);
     void OnSessionMessages(const std::shared_ptr<struct ChatSessionMessagesResponse>& reply);
     void OnChatMessage(const struct PrivateChatMessageReceivedResponse& reply, bool isMine);
@@ -66,6 +69,7 @@ private:
     void OnChatSessionAccepted(const QString& uid);
 
     FriendsData mFriendsData;
+    int mOpenChallenges = 0;                                // that the server has not answered yet
     QList<Notification> mNotifications;
     QList<ChatSession> mChatSessions;
     QHash<QString, QList<PrivateMessage>> mPrivateChatMessagesMap;

@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/ProfileMessages.h"
+#include "ui/AlertPopup.h"
 
 // What the player changes about his names and his look.
 
@@ -21,12 +22,6 @@ void AppPlayer::Wear(ItemType type, int id)
 void AppPlayer::ShowProfileImage(ProfileImageType type)
 {
     GetMyUser().customization.profile_img_type = type;
-    SetMyUser(GetMyUser());
-}
-
-void AppPlayer::SetCustomization(const CustomizationData& customization)
-{
-    GetMyUser().customization = customization;
     SetMyUser(GetMyUser());
 }
 
@@ -60,6 +55,17 @@ void AppPlayer::OnSocialsChanged()
     SetMyUser(GetMyUser());
 }
 
+void AppPlayer::UploadPicture(const QImage& picture)
+{
+    UploadProfileRequest request;
+    request.id = GetMyUser().uid;
+    request.token = App::Instance()->GetSessionKey();
+    request.profileImage = picture;
+    mIsUploadingPicture = true;
+    mIsUploadOvertaken = false;
+    BaseUtilityController::SendRequest(request);
+}
+
 // A picture after one that was judged costs gems. Whatever the judgement, another one may follow.
 void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
 {
@@ -72,12 +78,15 @@ void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
     }
     if (reply.profile_upload_state == ProfileUploadState::PENDING) {
         look.profile_upload_state = ProfileUploadState::PENDING;
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::PROFILE_UPLOAD_ALERT_PENDING));
     } else if (reply.profile_upload_state == ProfileUploadState::REJECTED) {
         look.profile_upload_state = ProfileUploadState::AVAILABLE;
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::PROFILE_UPLOAD_ALERT_REJECTED));
     } else if (reply.profile_upload_state == ProfileUploadState::APPROVED) {
         look.profile_upload_state = ProfileUploadState::AVAILABLE;
         look.profile_img_type = ProfileImageType::PROFILE_PICTURE;
         look.profile_url = reply.profile_url;
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::PROFILE_UPLOAD_ALERT_APPROVED));
     }
     SetMyUser(user);
 }

@@ -31,6 +31,7 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
         EnergyTimerManager::Instance()->CheckEnergy();
     }
     CountMatch();
+    mMatchHistoryData.clear();              // also if he leaves before its end
     ++user.totalMatchCount;
     mMatchData = std::make_shared<MatchData>(match);        // also while the game scene still loads
     SetCategoryType(match.category);

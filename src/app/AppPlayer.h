@@ -5,6 +5,7 @@
 #include "protocol/User.h"
 #include "ui/DeltaCurrencyData.h"
 
+class QImage;
 class UnseenGain;
 struct Reward;
 struct TrophyRoadItemData;
@@ -22,6 +23,9 @@ public:
 
     void OnLeagueRewardShown();                         // its numbers wait for that
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
+
+    void UploadPicture(const QImage& picture);          // of himself; he is told what has become of it, wherever he is then
+    bool IsUploadingPicture() const { return mIsUploadingPicture; }
 
     SwipeActionType lastSwipeActionType = SwipeActionType::LIKE;
 
@@ -63,7 +67,6 @@ private:
     // ---- Names and looks (AppLook.cpp)
     void Wear(ItemType type, int id);
     void ShowProfileImage(ProfileImageType type);
-    void SetCustomization(const CustomizationData& customization);
     void OnCoverChanged(const struct ChangeCoverImageResponse& reply);
     void OnNicknameChanged(const struct ChangeNicknameResponse& reply);
     void OnSocialsChanged();
@@ -72,5 +75,6 @@ private:
     std::optional<User> mMyUser;
     User mToldUser;                                     // his balances, as the screens heard them last
     Socials mRequestedSocials;
+    bool mIsUploadingPicture = false, mIsUploadOvertaken = false;       // by a record that may know its outcome
     std::shared_ptr<UnseenGain> mUnseenLeagueReward;
 };

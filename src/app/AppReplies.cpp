@@ -138,8 +138,14 @@ public:
             })},
             {CHANGE_PROFILE_PICTURE_RESPONSE, [](App& app, const auto&) { app.ShowProfileImage(ProfileImageType::PROFILE_PICTURE); }},
             {CHANGE_COVER_RESPONSE, To(&AppPlayer::OnCoverChanged)},
-            {CHANGE_EMOTE_PACK_RESPONSE, To<ChangeEmotePackResponse>([](App& app, const auto& reply) { app.SetCustomization(reply.customization); })},
-            {CHANGE_REACTION_RESPONSE, To<ChangeReactionResponse>([](App& app, const auto& reply) { app.SetCustomization(reply.customization); })},
+            {CHANGE_EMOTE_PACK_RESPONSE, To<ChangeEmotePackResponse>([](App& app, const auto& reply) {
+                app.GetMyUser().customization.emote_pack = reply.customization.emote_pack;
+                app.SetMyUser(app.GetMyUser());
+            })},
+            {CHANGE_REACTION_RESPONSE, To<ChangeReactionResponse>([](App& app, const auto& reply) {
+                app.GetMyUser().customization.reactions = reply.customization.reactions;
+                app.SetMyUser(app.GetMyUser());
+            })},
             {CHANGE_NICKNAME_RESPONSE, To(&AppPlayer::OnNicknameChanged)},
             {CHANGE_SOCIALS_RESPONSE, [](App& app, const auto&) { app.OnSocialsChanged(); }},
         };
@@ -172,8 +178,15 @@ void App::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_p
 
 void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
 {
-    if (method == ApiMethod::UPLOAD_PROFILE_PICTURE && isSuccess)
+    if (method != ApiMethod::UPLOAD_PROFILE_PICTURE)
+        return;
+    mIsUploadingPicture = false;
+    if (isSuccess)
         OnPictureUploaded(*std::static_pointer_cast<UplooadProfileResponse>(baseResponse));
+    else
+        AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ERROR));
+    if (!isSuccess || mIsUploadOvertaken)
+        ReadProfileAgain();                     // it may have arrived even so, or have been counted already
 }
 
 void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
@@ -233,6 +246,10 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         EndChallenges();
         SetMyUser(GetMyUser(), true);           // nothing was paid
         HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
+        break;
+    case WebSocketDataType::GET_PLAYER_PROFILE_REQUEST:
+        IndicatorLayout::HideIndicator();
+        AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
     case WebSocketDataType::READ_CHAT_MESSAGES_REQUEST:

@@ -16,6 +16,13 @@ namespace {
 constexpr double LONGEST_PAUSE_BETWEEN_LOGINS = 60;
 constexpr double PATIENCE = 3;              // seconds in which nobody wonders why nothing happens
 
+// There the scene goes on by itself.
+bool IsEntering()
+{
+    const Scenes scene = ScenesManager::Instance()->GetActiveScene();
+    return scene == Scenes::SPLASH || scene == Scenes::LOGIN;
+}
+
 bool IsInGameScene()
 {
     return ScenesManager::Instance()->GetActiveScene() == Scenes::GAME;
@@ -68,8 +75,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     sessionKey = reply.sk;
     mRefusedLogins = 0;
     const bool isAnsweredTwice = mConnection.GetState() >= Connection::REFRESHING;      // the question was repeated
-    const Scenes scene = ScenesManager::Instance()->GetActiveScene();
-    const bool isEntering = scene == Scenes::SPLASH || scene == Scenes::LOGIN;      // there the scene goes on by itself
+    const bool isEntering = IsEntering();
     if (!isEntering) {
         PreferenceHelper::SetUId(reply.uid);
         SetServerDeltaTime(std::ceil(Clock::GetEpochTimeSec() - reply.timestamp));
@@ -80,6 +86,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
         return;
     }
     ReconnectChats();
+    ForgetLostChallenges();
     if (!isEntering)
         FollowLinks();
     if (!isAnsweredTwice)
@@ -132,13 +139,30 @@ void App::OnLoginRefused()
 
 // ---- Back to where the player was
 
+void App::ReadProfileAgain()
+{
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // else coming back does it
+        return;
+    mIsReadingProfileAgain = true;
+    SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST);
+}
+
 void App::OnProfile(const GetProfileResponse& reply)
 {
-    mIsResumeProfileResponse = reply.user.uid == loggedInUid && mConnection.GetState() == Connection::REFRESHING;      // else a screen has asked for it
-    if (!mIsResumeProfileResponse)
+    const bool isMine = reply.user.uid == loggedInUid, isBack = mConnection.GetState() == Connection::REFRESHING;
+    mIsResumeProfileResponse = isMine && (isBack || mIsReadingProfileAgain);
+    if (!mIsResumeProfileResponse) {            // a screen has asked for it
+        if (!IsEntering())
+            IndicatorLayout::HideIndicator();
+        OnPlayerSeen(reply.GetUser());
         return;
+    }
+    mIsReadingProfileAgain = false;
+    mIsUploadOvertaken = mIsUploadingPicture;
     const User user = reply.GetUser();
     SetMyUser(user);
+    if (!isBack)
+        return;
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);

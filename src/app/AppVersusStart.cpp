@@ -1,4 +1,5 @@
 #include "app/AppEvents.h"
+#include "app/AppFriends.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "core/BaseUtilityController.h"
@@ -102,6 +103,7 @@ void AppVersus::UpdateRow(VersusListItemData& held, const VersusListItemData& re
 void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 {
     if (reply.type != VersusInviteRequestType::RANDOM) {
+        AppFriends::Instance()->OnChallengeAnswered();
         if (reply.status == VersusInviteStatus::ACCEPT)
             VersusOpponentSearchPanel::Create()->Show();
         return;

@@ -111,7 +111,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
         MaintenancePanel::Create(GetSafeArea())->SetData(As<MaintenanceResponse>(data)->ends_at)->SetCancelable<MaintenancePanel>(false, true)->Show();
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
-        if (!App::Instance()->IsResumeProfileResponse())
+        if (!App::Instance()->IsResumeProfileResponse() && !(mMatchData && mMatchData->state == AppState::IN_PLAY))      // it has begun meanwhile
             ProfilePanelNew::Open(As<GetProfileResponse>(data)->GetUser());
         break;
     default:

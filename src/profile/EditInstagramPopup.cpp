@@ -10,8 +10,10 @@
 #include "protocol/WebSocketDataType.h"
 #include "protocol/WebSocketManager.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 
 namespace {
+constexpr double PATIENCE = 10;
 constexpr int LONGEST_HANDLE = 30;
 }
 
@@ -57,7 +59,10 @@ void EditInstagramPopup::SendChangeSocialRequest()
         AlertPopup::ShowMessage(GetString(Strings::LOGIN_SCENE_SAME_NAME_ALERT));
         return;
     }
-    SetChanging(WebSocketManager::Instance()->IsConnected());
+    if (WebSocketManager::Instance()->IsConnected()) {
+        SetChanging(true);
+        IndicatorLayout::ShowAtMost(PATIENCE);              // nor can the dialog be opened once more meanwhile
+    }
     AppPlayer::Instance()->ChangeSocials({handle});
 }
 
@@ -72,6 +77,7 @@ void EditInstagramPopup::OnWebSocketDataReceive(WebSocketDataType dataType, cons
     Popup::OnWebSocketDataReceive(dataType, data);
     if (dataType != WebSocketDataType::CHANGE_SOCIALS_RESPONSE)
         return;
+    IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::PROFILE_PANEL_INSTA_POPUP_APPROVED_TEXT));
     if (mProfileCardLayout)
         mProfileCardLayout->SetData(AppPlayer::Instance()->GetMyUser());
@@ -84,6 +90,7 @@ void EditInstagramPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     if (dataType != WebSocketDataType::CHANGE_SOCIALS_RESPONSE)
         return;
     SetChanging(false);
+    IndicatorLayout::HideIndicator();
     if (error == "insufficient_gem")
         TellOfMissingGems();
     else

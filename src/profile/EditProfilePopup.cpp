@@ -9,8 +9,10 @@
 #include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketManager.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 
 namespace {
+constexpr double PATIENCE = 10;
 constexpr int SHORTEST_NAME = 3, LONGEST_NAME = 15, LONGEST_TEXT = 30;
 
 std::optional<Strings> FindFault(const QString& name)
@@ -59,8 +61,11 @@ void EditProfilePopup::ChangeNickname()
         AlertPopup::ShowMessage(GetString(*fault));
         return;
     }
-    btnChangeNickname.SetInteractable(!WebSocketManager::Instance()->IsConnected());
     SendWebSocketData(request);
+    if (!WebSocketManager::Instance()->IsConnected())
+        return;
+    btnChangeNickname.SetInteractable(false);
+    IndicatorLayout::ShowAtMost(PATIENCE);                  // nor can the dialog be opened once more meanwhile
 }
 
 void EditProfilePopup::TellOfMissingGems()
@@ -79,6 +84,7 @@ void EditProfilePopup::OnWebSocketDataReceive(WebSocketDataType dataType, const 
     if (dataType != WebSocketDataType::CHANGE_NICKNAME_RESPONSE)
         return;
     btnChangeNickname.SetInteractable(true);
+    IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::NICKNAME_CHANGED_ALERT));
 }
 
@@ -88,10 +94,11 @@ void EditProfilePopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
     if (dataType != WebSocketDataType::CHANGE_NICKNAME_RESPONSE)
         return;
     btnChangeNickname.SetInteractable(true);
+    IndicatorLayout::HideIndicator();
     if (error == "insufficient_gem")
         TellOfMissingGems();
     else
-        AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+        AlertPopup::ShowMessage(GetString(error == "same_name" ? Strings::LOGIN_SCENE_SAME_NAME_ALERT : Strings::API_ERROR_MESSAGE_UNKNOWN));
 }
 
 QML_CLASS(EditProfilePopup)

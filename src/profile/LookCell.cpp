@@ -3,10 +3,17 @@
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 
+namespace {
+QPointer<LookCell> sAsked;              // the last one that the player has asked for
+}
+
 void LookCell::SetListeners()
 {
     BaseLayout::SetListeners();
     WhenClicked(btnUse, [this] {
+        if (sAsked && sAsked->parentItem() == parentItem())
+            sAsked->ShowState(false, true);
+        sAsked = this;
         ShowState(true, false);
         badgeActive.SetColor(Constants::BASE_GREEN_COLOR);      // until the server has answered
         mOnUse(mId);

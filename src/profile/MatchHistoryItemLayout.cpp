@@ -47,12 +47,15 @@ void MatchHistoryItemLayout::ShowOutcome(Outcome outcome)
 void MatchHistoryItemLayout::SetData(const MatchHistory& match)
 {
     Prepare(GameMode::CLASSIC, match.created_at);
+    const ScrollView players(mModeLayouts[int(GameMode::CLASSIC)]);
+    players.Stop();
+    players.SetOffset({});
     QList<GameOverData> results = match.game_over_data;
     std::stable_sort(results.begin(), results.end(), [](const GameOverData& a, const GameOverData& b) { return a.score > b.score; });
     while (mProfileItemLayouts.size() < results.size())
         mProfileItemLayouts.append(ClassicMatchHistoryProfileItemLayout::Create(mContentRectTransform));
 
-    const qsizetype middle = match.profiles.size() / 2;
+    const qsizetype middle = results.size() / 2;
     Outcome outcome = NEITHER;
     for (qsizetype i = 0; i < mProfileItemLayouts.size(); ++i) {
         const QString uid = i < results.size() ? results[i].uid : QString();

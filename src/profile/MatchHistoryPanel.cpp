@@ -4,6 +4,7 @@
 #include "engine/QmlClass.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
 
 namespace {
@@ -35,7 +36,7 @@ void MatchHistoryPanel::OnStart()
 
 void MatchHistoryPanel::OnTabSelected(int index)
 {
-    if (mHistories[index] != UNKNOWN)
+    if (mHistories[index] == SHOWN)
         return;
     if (index == CLASSIC && !AppMatches::Instance()->GetClassicMatchHistoryData().isEmpty())
         ShowClassicHistory();
@@ -77,6 +78,8 @@ void MatchHistoryPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const
             if (mHistories[int(gameMode)] == ASKED_FOR)
                 Ask(gameMode);                  // the answer got lost with the connection before
         }
+    } else if (dataType == WebSocketDataType::VERSUS_MATCH_INVITE_REJECTED_RESPONSE) {
+        ForgetRematches();
     } else if (dataType == WebSocketDataType::MATCH_HISTORY_RESPONSE) {
         IndicatorLayout::HideIndicator();
         ShowClassicHistory();
@@ -98,12 +101,32 @@ void MatchHistoryPanel::OnRematchClicked(const QString& uid)
         MarkRematch([&uid](VersusListItemData& match) { match.is_request_sent |= match.opponent && match.opponent->uid == uid; });
 }
 
-// The refusal doesn't say whose it is.
+void MatchHistoryPanel::OnWebSocketDisconnect()
+{
+    Panel::OnWebSocketDisconnect();
+    ForgetRematches();                          // an answer may get lost
+}
+
 void MatchHistoryPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
-        MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; });
+        ForgetRematches();
+    const bool isClassic = dataType == WebSocketDataType::GET_MATCH_HISTORY_REQUEST;
+    if (!isClassic && dataType != WebSocketDataType::VERSUS_GET_ACTIVE_MATCHES_RESPONSE)
+        return;
+    auto& history = mHistories[isClassic ? CLASSIC : ZINDLE];
+    if (history != ASKED_FOR)
+        return;
+    history = UNKNOWN;                          // the next touch of its tab asks again
+    IndicatorLayout::HideIndicator();
+    AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+}
+
+// A refusal doesn't say whose it is, and who is challenged twice loses nothing.
+void MatchHistoryPanel::ForgetRematches()
+{
+    MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; });
 }
 
 void MatchHistoryPanel::MarkRematch(const std::function<void(VersusListItemData& match)>& mark)

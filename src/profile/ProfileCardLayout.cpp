@@ -13,8 +13,6 @@ void ProfileCardLayout::SetData(const User& user)
     SetCategoryItems(user.favorite_categories, false);
     txtTrophy.SetText(QString::number(user.trophyCount));
     ShowStatus();
-    if (user.IsMe())
-        btnInstagram.SetActive(false);
     btnEditInstagram.SetActive(user.IsMe());
     setProperty("hasInstagram", !user.customization.socials.instagram.isEmpty());
 }

@@ -72,7 +72,7 @@ void ProfilePanelAvatarsPage::UpdateUI()
 
 ProfileUploadState ProfilePanelAvatarsPage::GetUploadState() const
 {
-    if (mIsUploading)
+    if (App::Instance()->IsUploadingPicture())
         return ProfileUploadState::PENDING;
     return App::Instance()->GetMyUser().customization.profile_upload_state;
 }
@@ -81,7 +81,7 @@ void ProfilePanelAvatarsPage::ShowUploadState()
 {
     const ProfileUploadState state = GetUploadState();
     Sprite picture;
-    if (state == ProfileUploadState::PENDING && !mIsUploading)
+    if (state == ProfileUploadState::PENDING && !App::Instance()->IsUploadingPicture())
         picture = Sprite(ConvertStringToTexture(PreferenceHelper::GetString(PreferenceKey::PENDING_PROFILE_TEXTURE)));
     mPpUploadButtonLayout->SetData(state, picture);
     if (mUploadPopup)
@@ -99,6 +99,8 @@ void ProfilePanelAvatarsPage::OnProfileUploadSelected()
 void ProfilePanelAvatarsPage::UploadScreen()
 {
     Gallery::PickImage([page = QPointer(this)](const QImage& picture) {
+        if (!page)
+            return;                             // closed meanwhile
         ImageCropper::Open(picture, [page](const QImage& square) {
             if (page)
                 page->Upload(square);
@@ -108,23 +110,19 @@ void ProfilePanelAvatarsPage::UploadScreen()
 
 void ProfilePanelAvatarsPage::Upload(const QImage& square)
 {
-    UploadProfileRequest request;
-    request.id = App::Instance()->GetMyUser().uid;
-    request.token = App::Instance()->GetSessionKey();
-    request.profileImage = ResizeTexture(square);
-    PreferenceHelper::SetString(PreferenceKey::PENDING_PROFILE_TEXTURE, ConvertTextureToString(request.profileImage));
-    SendRequest(request);
-    mIsUploading = true;
+    if (App::Instance()->IsUploadingPicture())
+        return;
+    const QImage picture = ResizeTexture(square);
+    PreferenceHelper::SetString(PreferenceKey::PENDING_PROFILE_TEXTURE, ConvertTextureToString(picture));
+    App::Instance()->UploadPicture(picture);
     ShowUploadState();
 }
 
 void ProfilePanelAvatarsPage::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
 {
     LookPage::OnApiResponseReceive(method, baseResponse, isSuccess);
-    if (method != ApiMethod::UPLOAD_PROFILE_PICTURE || !mIsMe)
-        return;
-    mIsUploading = false;
-    ShowUploadState();
+    if (method == ApiMethod::UPLOAD_PROFILE_PICTURE && mIsMe)
+        ShowUploadState();
 }
 
 void ProfilePanelAvatarsPage::OnEventReceive(int e, const QVariantList& datas)

@@ -16,8 +16,6 @@ public:
     void UploadScreen();                                // he chooses one
     void OnEventReceive(int e, const QVariantList& datas) override;
 
-    bool isUploadingSecondTime = false;                 // the photo that is on its way is paid with gems
-
 protected:
     void SetListeners() override;
     void UpdateUI() override;
@@ -32,5 +30,4 @@ private:
     View mProfilePicSelectionRef{this, "mProfilePicSelectionRef"};
     View mAvatarRef{this, "mAvatarRef"};
     QPointer<ProfilePictureUploadPopup> mUploadPopup;
-    bool mIsUploading = false;
 };

@@ -80,6 +80,9 @@ void ProfilePanelHeadToHeadItem::OnEventReceive(int e, const QVariantList& datas
     BaseController::OnEventReceive(e, datas);
     if (e == AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT || e == AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT)
         Refresh();
+    const Friend* other = App::Instance()->GetFriendsData().GetFriend(mOpponent.uid);
+    if (e == AppEvents::FRIENDS_DATA_CHANGED_EVENT && mInvitation == SENT && other && !other->isInvitationSent)
+        SetInvitation(NONE);
 }
 
 void ProfilePanelHeadToHeadItem::OnWebSocketDisconnect()

@@ -13,7 +13,6 @@
 #include "profile/ProfilePanelEmotesPage.h"
 #include "profile/ProfilePanelProfilePage.h"
 #include "profile/ProfilePanelReactionsPage.h"
-#include "protocol/ApiMessages.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
@@ -146,10 +145,13 @@ void ProfilePanelNew::OnTabSelected(int index)
     if (!isMe)
         return;
     if (index != PROFILE) {
+        if (index == REACTIONS && pageReactions->IsChanging())
+            FillPage(index);                    // he has thought better of it
         App::Instance()->SetDots(PAGES[index - 1].dots, {});
         RefreshDots();
         Tween::Delay(this, SEEN_AFTER, [this, index] {
-            FillPage(index);
+            if (index != REACTIONS || !pageReactions->IsChanging())
+                FillPage(index);
             AnalyticsManager::Instance()->PanelOpen(PAGES[index - 1].event);
         });
     }
@@ -164,25 +166,11 @@ void ProfilePanelNew::OpenMatchHistory()
     MatchHistoryPanel::Open();
 }
 
-void ProfilePanelNew::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
+// In place of what was told before.
+void ProfilePanelNew::Tell(Strings message)
 {
-    Panel::OnApiResponseReceive(method, baseResponse, isSuccess);
-    if (method != ApiMethod::UPLOAD_PROFILE_PICTURE)
-        return;
-    pageAvatars->isUploadingSecondTime = false;
-    if (isSuccess)
-        return OnPictureUploaded(*std::static_pointer_cast<UplooadProfileResponse>(baseResponse));
-    AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ERROR));
-}
-
-void ProfilePanelNew::OnPictureUploaded(const UplooadProfileResponse& reply)
-{
-    if (reply.profile_upload_state == ProfileUploadState::REJECTED)
-        AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ALERT_REJECTED));
-    else if (reply.profile_upload_state == ProfileUploadState::PENDING)
-        AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ALERT_PENDING));
-    else if (reply.profile_upload_state == ProfileUploadState::APPROVED)
-        AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ALERT_APPROVED));
+    View(mAlert).Destroy();
+    mAlert = AlertPopup::ShowMessage(GetString(message));
 }
 
 // ---- Another player's profile
@@ -260,6 +248,7 @@ void ProfilePanelNew::OnEventReceive(int e, const QVariantList& datas)
 void ProfilePanelNew::OnWebSocketDisconnect()
 {
     Panel::OnWebSocketDisconnect();
+    mIsReturning = ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS;
     if (!isMe)
         RefreshFriendButtons();
 }
@@ -273,10 +262,10 @@ void ProfilePanelNew::OnWebSocketDataReceive(WebSocketDataType dataType, const s
         break;
     case WebSocketDataType::CHANGE_AVATAR_RESPONSE:
     case WebSocketDataType::CHANGE_PROFILE_PICTURE_RESPONSE:
-        AlertPopup::ShowMessage(GetString(Strings::AVATAR_CHANGED_ALERT));
+        Tell(Strings::AVATAR_CHANGED_ALERT);
         break;
     case WebSocketDataType::CHANGE_COVER_RESPONSE:
-        AlertPopup::ShowMessage(GetString(Strings::COVER_CHANGED_ALERT));
+        Tell(Strings::COVER_CHANGED_ALERT);
         break;
     case WebSocketDataType::ADD_FRIEND_RESPONSE:
         btnAddFriend.SetInteractable(true);
@@ -284,6 +273,9 @@ void ProfilePanelNew::OnWebSocketDataReceive(WebSocketDataType dataType, const s
             RefreshFriendButtons();
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+        if (!std::exchange(mIsReturning, false))
+            Hide();
+        break;
     case WebSocketDataType::START_1V1_MATCH_RESPONSE:
         Hide();
         break;
@@ -296,7 +288,7 @@ void ProfilePanelNew::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::SELECT_PROFILE_REQUEST)
-        AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ERROR));
+        Tell(Strings::PROFILE_UPLOAD_ERROR);
     else if (!isMe)
         RefreshFriendButtons();
 }

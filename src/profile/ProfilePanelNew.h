@@ -3,13 +3,13 @@
 #include "protocol/User.h"
 #include "ui/TabView.h"
 
+class AlertPopup;
 class MiniProfileLayout;
 class ProfilePanelAvatarsPage;
 class ProfilePanelCoversPage;
 class ProfilePanelEmotesPage;
 class ProfilePanelProfilePage;
 class ProfilePanelReactionsPage;
-struct UplooadProfileResponse;
 
 // A player's profile: the signed-in player's own, with the pages on which he changes his look, or that of another one, with
 // what one can do with him.
@@ -32,14 +32,13 @@ protected:
     void OnWebSocketDisconnect() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
-    void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
 
 private:
     // ---- One's own
     void FillPage(int index);
     void RefreshDots();
     void OpenMatchHistory();
-    void OnPictureUploaded(const UplooadProfileResponse& reply);
+    void Tell(Strings message);
 
     // ---- Another one's
     void RefreshFriendButtons();
@@ -70,4 +69,6 @@ private:
     User mUserData;
     bool isMe = false;
     bool mWasFriend = false;                                // until a moment ago
+    bool mIsReturning = false;                              // to a duel, which is read again and not opened
+    QPointer<AlertPopup> mAlert;
 };

@@ -13,6 +13,7 @@ void ProfilePanelReactionsPage::SetData(const User& user, const std::function<vo
 void ProfilePanelReactionsPage::UpdateUI()
 {
     mOtherReactionItems.clear();
+    mChangingItemId = 0;
     activeReactionsObj.SetActive(true);
     txtActiveReactions.SetText(GetString(mIsMe ? Strings::PROFILE_POPUP_REACTIONS_PAGE_ACTIVE_REACTIONS_TITLE : Strings::PROFILE_POPUP_REACTIONS));
     const QList<int>& current = mUserData.customization.reactions;

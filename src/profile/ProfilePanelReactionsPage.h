@@ -12,6 +12,7 @@ class ProfilePanelReactionsPage : public LookPage
 
 public:
     void SetData(const User& user, const std::function<void(int fromId, int toId)>& onReactionChanged);
+    bool IsChanging() const { return mChangingItemId != 0; }
 
 protected:
     void UpdateUI() override;
@@ -25,6 +26,6 @@ private:
     View mActiveRef{this, "mActiveRef"};
     View mOtherRef{this, "mOtherRef"};
     QMap<int, ReactionItemLayout*> mOtherReactionItems;     // by their ids
-    int mChangingItemId = 0;                                // the one that is to go
+    int mChangingItemId = 0;                                // the one that is to go; 0: none
     std::function<void(int, int)> mOnReactionChanged;
 };

@@ -1,11 +1,13 @@
 #pragma once
 #include "core/BaseUtilityController.h"
 #include "protocol/ProfileMessages.h"
+#include "ui/IndicatorLayout.h"
 
 namespace PlayerProfile {
 // Asks the server for another player's profile. The scene opens it when it comes.
 inline void Ask(const QString& uid)
 {
+    IndicatorLayout::ShowAtMost(10);
     GetPlayerProfileRequest request;
     request.uid = uid;
     BaseUtilityController::SendWebSocketData(request);

@@ -6,7 +6,7 @@ ProfileCardLayout {
     property string status                              // "online", "ingame" or nothing
     property bool hasInstagram: false
     readonly property real less: (1000 - width) * 0.3   // on narrower screens
-    readonly property real side: handle.visible || edit.visible ? 130 : 0
+    readonly property real side: (handle.visible ? 130 : 0) + (edit.visible ? 130 : 0)
 
     id: card
     height: tray.isEmpty ? 380 : 560
@@ -62,7 +62,7 @@ ProfileCardLayout {
         IconButton {
             id: edit
             objectName: "btnEditInstagram"
-            x: parent.width - width - 44
+            x: parent.width - width - 44 - (handle.visible ? 130 : 0)
             y: 50
             width: 112
             height: 116
