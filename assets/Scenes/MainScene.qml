@@ -21,12 +21,7 @@ MainSceneController {
                 flickableDirection: Flickable.HorizontalFlick
                 clip: false
 
-                Item {
-                    Pages.ComingSoonPage {
-                        icon: "shop"
-                        LocalizedText { type: "MAIN_PAGE_NAVIGATION_MARKET_BUTTON"; target: "title" }
-                    }
-                }
+                Item { Pages.ShopPageController { objectName: "mShopPage" } }
                 Item { Pages.VersusPageController {} }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }
                 Item { Pages.SocialPageController {} }

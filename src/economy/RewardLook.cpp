@@ -9,6 +9,19 @@ QString TitleOf(const QList<T>& catalogue, int id)
     const auto item = std::find_if(catalogue.begin(), catalogue.end(), [id](const T& entry) { return entry.id == id; });
     return item == catalogue.end() ? QString() : item->title;
 }
+
+QString GetKind(ItemType item)
+{
+    switch (item) {
+    case ItemType::BOOSTER: return LocalizationManager::GetString(Strings::ITEM_BOOSTER);
+    case ItemType::AVATAR: return LocalizationManager::GetString(Strings::ITEM_AVATAR);
+    case ItemType::EMOTE_PACK: return LocalizationManager::GetString(Strings::ITEM_EMOTE_PACK);
+    case ItemType::COVER_IMAGE: return LocalizationManager::GetString(Strings::ITEM_COVER);
+    case ItemType::REACTION: return LocalizationManager::GetString(Strings::ITEM_REACTION);
+    case ItemType::PROFILE_UPLOAD: return LocalizationManager::GetString(Strings::ITEM_PROFILE_UPLOAD);
+    default: return {};
+    }
+}
 }
 
 Sprite RewardLook::GetSprite(VXContentType content, ItemType item, int itemId)
@@ -54,4 +67,23 @@ QString RewardLook::GetItemName(ItemType item, int itemId)
     case ItemType::REACTION: return TitleOf(config.GetReactionsData().reactions, itemId);
     default: return {};
     }
+}
+
+QString RewardLook::GetText(VXContentType content, ItemType item, int itemId, int amount)
+{
+    const auto text = [amount](Strings key) { return LocalizationManager::GetString(key, {QString::number(amount)}); };
+    switch (content) {
+    case VXContentType::GEM: return text(Strings::VORBEX_GEM);
+    case VXContentType::COIN: return text(Strings::VORBEX_COIN);
+    case VXContentType::TROPHY: return text(Strings::VORBEX_TROPHY);
+    case VXContentType::TICKET: return text(Strings::VORBEX_TICKET);
+    case VXContentType::ENERGY: return QString::number(amount) + ' ' + text(Strings::ENERGY);
+    case VXContentType::ITEM: return (GetItemName(item, itemId) + ' ' + GetKind(item)).trimmed();
+    default: return {};
+    }
+}
+
+QString RewardLook::GetAmountText(int amount)
+{
+    return (amount < 10 ? "0" : "") + LocalizationManager::GetCultureInfo().toString(amount);
 }

@@ -7,6 +7,7 @@
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "economy/EnergyTimerManager.h"
+#include "economy/RewardLook.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -20,12 +21,6 @@ namespace {
 const Params& GetParams()
 {
     return AppConfig::Instance()->GetParams();
-}
-
-// Grouped, with two digits at least
-QString ToText(int amount)
-{
-    return (amount < 10 ? "0" : "") + LocalizationManager::GetCultureInfo().toString(amount);
 }
 }
 
@@ -190,7 +185,7 @@ void MainHeaderLayout::ShowTooltip(int balance)
     const QString names[] = {GetString(Strings::VORBEX_TROPHY, QString()), GetString(Strings::VORBEX_GEM_SINGLE), GetString(Strings::VORBEX_COIN_SINGLE),
                              GetString(Strings::TICKET), GetString(Strings::ENERGY)};
     const int amount = BalancesOf(AppPlayer::Instance()->GetMyUser())[balance];
-    const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : ToText(amount);
+    const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : RewardLook::GetAmountText(amount);
     mTooltipBalance = balance;
     View(mTooltip).Destroy();       // one that is still opening does not close by itself yet
     mTooltip = TooltipPopup::Create(View(this).Parent());

@@ -19,30 +19,6 @@ const TrophyRoadItemData* GetNextStep()
 {
     return FindStep(App::Instance()->GetMyUser().trophyRoadId + 1);
 }
-
-QString GetRewardText(const TrophyRoadItemData& step)
-{
-    const auto text = [](Strings key, const QString& parameter = {}) { return LocalizationManager::GetString(key, {parameter}); };
-    const QString name = RewardLook::GetItemName(step.item_type, step.item_id);
-    const QString amount = QString::number(step.amount);
-    switch (step.content_type) {
-    case VXContentType::GEM: return text(Strings::VORBEX_GEM, amount);
-    case VXContentType::COIN: return text(Strings::VORBEX_COIN, amount);
-    case VXContentType::TROPHY: return text(Strings::VORBEX_TROPHY, amount);
-    case VXContentType::TICKET: return text(Strings::VORBEX_TICKET, amount);
-    case VXContentType::ITEM: break;
-    default: return {};
-    }
-    switch (step.item_type) {
-    case ItemType::BOOSTER: return (name + ' ' + text(Strings::ITEM_BOOSTER)).trimmed();
-    case ItemType::AVATAR: return (name + ' ' + text(Strings::ITEM_AVATAR)).trimmed();
-    case ItemType::EMOTE_PACK: return text(Strings::ITEM_EMOTE_PACK);
-    case ItemType::COVER_IMAGE: return text(Strings::ITEM_COVER);
-    case ItemType::REACTION: return text(Strings::ITEM_REACTION);
-    case ItemType::PROFILE_UPLOAD: return text(Strings::ITEM_PROFILE_UPLOAD);
-    default: return {};
-    }
-}
 }
 
 // ---- The bar
@@ -110,7 +86,7 @@ void MainPageTrophyRoad::TrophyBarAnim(const DeltaCurrencyData& dcd)
 void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
 {
     if (const TrophyRoadItemData* next = GetNextStep()) {
-        txtTrophyRoadNextReward.SetText(Extension::ToVXUpper(GetRewardText(*next)));
+        txtTrophyRoadNextReward.SetText(Extension::ToVXUpper(RewardLook::GetText(*next)));
         imgTrophyRoadNextReward.SetSprite(RewardLook::GetSprite(*next));
     }
 }

@@ -7,7 +7,7 @@
 #include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelAvatarsPage.h"
 #include "progress/TrophyRoadPanel.h"
-#include "ui/AlertPopup.h"
+#include "shop/PurchaseAlert.h"
 
 namespace {
 const char* const PRODUCT = "com.vorbex.trivia.profile_upload";
@@ -110,15 +110,7 @@ void ProfilePictureUploadPopup::BuyRight()
         return;
     if (product->currency == CurrencyType::GEM && App::Instance()->GetMyUser().gemCount < product->cost)
         return TellOfMissingGems("insufficient_gem_profile_upload");
-    AlertPopup::Create()
-        ->SetMessage(GetString(Strings::SHOP_PAGE_PURCHASE_ALERT_POPUP_MESSAGE))
-        ->SetPositiveButton(GetString(Strings::SHOP_PAGE_PURCHASE_ALERT_POPUP_POSITIVE_BUTTON), [popup = QPointer(this), product = *product] {
-            if (popup)
-                popup->BuyProduct(product);
-        }, true)
-        ->SetNegativeButton(GetString(Strings::SHOP_PAGE_PURCHASE_ALERT_POPUP_NEGATIVE_BUTTON))
-        ->SetCancelable(true)
-        ->Show();
+    PurchaseAlert::Ask(this, [this, product = *product] { BuyProduct(product); });
 }
 
 void ProfilePictureUploadPopup::UploadAgain()

@@ -1,0 +1,39 @@
+import QtQuick
+import Brainwisp
+
+// The price of something that is pressed as a whole, see BaseShopItem. A turner covers it during the purchase.
+Tile {
+    property alias label: label
+
+    id: tile
+    radius: 36
+    face: Theme.paper
+
+    Row {
+        anchors.centerIn: parent
+        spacing: 14
+        visible: !loader.visible
+
+        PlainText {
+            id: label
+            objectName: "txtCost"
+            anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, tile.width - currency.width - 50)
+            font.pixelSize: 38
+            smallest: 28
+            color: Theme.ink
+        }
+        Icon { id: currency; objectName: "imgCurrency"; anchors.verticalCenter: parent.verticalCenter; width: label.font.pixelSize * 1.2 }
+    }
+    Icon {
+        id: loader
+        objectName: "loader"
+        anchors.centerIn: parent
+        visible: false
+        width: 60
+        name: "turner"
+        tint: Theme.ink
+
+        RotationAnimator on rotation { running: loader.visible; from: 0; to: 360; duration: 1200; loops: Animation.Infinite }
+    }
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/BaseLayout.h"
+#include "protocol/VXProduct.h"
+#include "shop/IShopItemEvent.h"
+
+// Something that the shop sells, however it looks: it has a price, is pressed as a whole, and tells its listener. A turner
+// stands in the place of the price while it is being bought. Its template has a PriceTile.
+class BaseShopItem : public BaseLayout
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    void AddListener(IShopItemEvent* listener) { mListener = listener; }
+    const VXProduct& GetProduct() const { return mProduct; }
+    void Interactable(bool isInteractable) { btnItem.SetInteractable(isInteractable); }
+    void ShowLoader(bool isShown);
+    void ResetUI();
+
+protected:
+    void SetListeners() override;
+    void SetProduct(const VXProduct& product);
+
+private:
+    Button btnItem{this, "btnItem"};
+    Label txtCost{this, "txtCost"};
+    Image imgCurrency{this, "imgCurrency"};
+    View loader{this, "loader"};
+    VXProduct mProduct;
+    IShopItemEvent* mListener = nullptr;
+};

@@ -1,0 +1,90 @@
+#include "shop/ShopPromoItemLayout.h"
+#include "app/AppContent.h"
+#include "app/AppPlayer.h"
+#include "core/Constants.h"
+#include "core/Extension.h"
+#include "economy/RewardLook.h"
+#include "engine/Clock.h"
+#include "engine/Input.h"
+#include "engine/QmlClass.h"
+#include "shop/NoAdsText.h"
+#include "ui/MovingPicture.h"
+#include "ui/TooltipPopup.h"
+
+namespace {
+const QString HIGHLIGHT = "ffe32a";
+
+bool IsHighlighted(VXContentType type)
+{
+    return type == VXContentType::GEM || type == VXContentType::ITEM;
+}
+}
+
+ShopPromoItemLayout* ShopPromoItemLayout::Create(const View& parent, const VXProduct& product)
+{
+    const MovingSprite sprite = AppContent::Instance()->GetOfferShopItem(product.templateName);
+    if (sprite.IsNull())
+        return nullptr;
+    auto* card = FromTemplate<ShopPromoItemLayout>("Prefabs/Items/ShopPromoItemLayout", parent);
+    card->setObjectName(product.product_id + "_OfferShopItem");
+    card->picture->SetSprite(sprite);
+    if (sprite.face.isValid())
+        card->tile.SetColor(sprite.face);
+    return card;
+}
+
+void ShopPromoItemLayout::SetData(const VXProduct& product)
+{
+    SetProduct(product);
+    RefreshTime();
+    txtTitle.SetText(Extension::ToVXUpper(GetString(product.title)));
+    txtTitle.SetActive(!txtTitle.Text().isEmpty());
+
+    mContents.clear();
+    QStringList lines;
+    for (const Reward& reward : product.content) {
+        mContents << RewardLook::GetText(reward);
+        lines << (IsHighlighted(reward.content_type) ? Extension::Colorize(mContents.last(), HIGHLIGHT) : mContents.last());
+    }
+    if (product.no_ads_duration != 0) {
+        const QString noAds = Extension::ToVXCapital(GetString(Strings::SHOP_NO_ADS));
+        const QString time = product.no_ads_duration > 0 ? Extension::ToVXCapital(NoAdsText::GetDuration(product.no_ads_duration)) : QString();
+        mContents << (time + ' ' + noAds).trimmed();
+        lines << (time.isEmpty() ? Extension::Colorize(noAds, HIGHLIGHT) : Extension::Colorize(time, HIGHLIGHT) + ' ' + noAds);
+    }
+    txtContent.SetColoredText(lines.join('\n'));
+
+    goDiscount.SetActive(product.discount >= 1);
+    txtDiscountPercent.SetText(LocalizationManager::GetPercentage(QString::number(product.discount)));
+}
+
+void ShopPromoItemLayout::RefreshTime()
+{
+    const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
+    const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [this](const UserCampaign& each) { return each.product_id == GetProduct().product_id; });
+    const bool isRunning = campaign != campaigns.cend();
+    txtRemainingTime.Parent().SetActive(isRunning);
+    if (isRunning)
+        txtRemainingTime.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign->ends_at)));
+}
+
+void ShopPromoItemLayout::SetListeners()
+{
+    BaseShopItem::SetListeners();
+    WhenClicked(btnRewardImage, [this] {
+        if (mTooltipPopup)
+            return;
+        mTooltipPopup = TooltipPopup::Create(GetSafeArea());
+        mTooltipPopup->SetData(btnRewardImage, mContents.join('\n'));
+    });
+}
+
+void ShopPromoItemLayout::OnUpdate()
+{
+    BaseShopItem::OnUpdate();
+    if (mTooltipPopup && Input::WentPointerDown())
+        mTooltipPopup->Hide();
+}
+
+QML_CLASS(ShopPromoItemLayout)
+#include "moc_ShopPromoItemLayout.cpp"

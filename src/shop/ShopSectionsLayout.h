@@ -1,0 +1,38 @@
+#pragma once
+#include "core/BaseController.h"
+#include "protocol/Params.h"
+#include "shop/IShopItemEvent.h"
+
+// What the shop sells, in sections one below the other. The page and the popup of the shop fill it; it sells by itself: it asks
+// before a purchase, and the price of what is being bought turns until the server has answered.
+class ShopSectionsLayout : public BaseController, public IShopItemEvent
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static QList<VXProduct> GetPacks(ProductSectionType section);       // of gems, coins or tickets, from the smallest on
+    // Offers of which the player has a campaign and the content a picture, in the catalogue's order.
+    static QList<VXProduct> GetPromotions();
+
+    void Clear();
+    View AddSection(ProductSectionType section);                        // its title, and the grid for its items, which this returns
+    void AddPacks(const View& grid, ProductSectionType section);
+    void AddOffers(const View& grid, const QList<VXProduct>& products);
+    void ScrollToSection(ProductSectionType section);                   // stays where it is if there is none
+
+    void SetShopItemInteractables(bool isInteractable);
+    void ResetShopItems();
+
+    void OnShopItemClicked(const VXProduct& product) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void Buy(const VXProduct& product);
+
+    ScrollView srContent{this, "srContent"};
+    View rtContent{this, "rtContent"};
+    View mSectionReference{this, "mSectionReference"};
+    QHash<ProductSectionType, View> mSections;
+};
