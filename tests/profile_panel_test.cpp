@@ -121,6 +121,24 @@ TEST_F(ProfilePanel, WhatIsNewIsMarkedUntilItsPageWasOpen)
     EXPECT_EQ(CountOf(App::REFRESH_DOTS), 1);
 }
 
+TEST_F(ProfilePanel, AReactionCanBeChosenAtLeisure)
+{
+    const View panel = Open(app->GetMyUser());
+    const View page = panel.Find("pageReactions");
+    Click(panel.Find("tabs").Children()[4]);
+    Run(0.6);
+    for (QQuickItem* button : page.Item()->findChildren<QQuickItem*>("btnChange")) {
+        if (button->isVisible()) {
+            Click(View(button));
+            break;
+        }
+    }
+    Run(3);
+    EXPECT_FALSE(page.Find("activeReactionsObj").IsActive());
+    Click(panel.Find("tabs").Children()[4]);
+    EXPECT_TRUE(page.Find("activeReactionsObj").IsActive()) << "he has thought better of it";
+}
+
 TEST_F(ProfilePanel, AnotherProfileTakesThePlaceOfTheFirst)
 {
     Open(ada);
@@ -145,11 +163,12 @@ TEST_F(ProfilePanel, Looks)
         Open(other);
     });
     User& me = app->GetMyUser();
-    const User look = Make("me", "Ceren Yıldız");
+    const User look = Make("me", "Ceren Yıldızlı.");
     me.nickname = look.nickname;
     me.favorite_categories = look.favorite_categories;
     me.leagueValue = look.leagueValue;
     me.coinCount = 12400;
+    me.customization.socials.instagram = "ceren";
     app->SetDots(PreferenceKey::DOT_ACTIVE_COVERS, {3});
     PictureInBothLanguages("profile_mine", [&me] { Open(me); });
     const char* tabs[] = {"avatars", "covers", "emotes", "reactions"};
