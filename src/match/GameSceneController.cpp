@@ -7,6 +7,7 @@
 #include "engagement/ReminderManager.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
+#include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "mainscene/HeaderAnimPanel.h"
 #include "match/GameEndPanel.h"
@@ -21,6 +22,7 @@
 #include "social/chat/MessagesPageController.h"
 #include "social/chat/PrivateChatPanel.h"
 #include "startup/MaintenancePanel.h"
+#include <QQmlEngine>
 
 void GameSceneController::OnAwake()
 {
@@ -283,6 +285,8 @@ void GameSceneController::Reveal(const QList<PlayerAnswer>& summary, std::functi
         if (phase == mPhase)
             onComplete();
     });
+    // The templates' engine tidies up now and then, which takes half a frame: better between two answers than when a panel opens.
+    Tween::Delay(this, 0.3, [] { Stage::Engine()->collectGarbage(); });
 }
 
 void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, const QList<PlayerAnswer>& summary)
