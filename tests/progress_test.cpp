@@ -118,7 +118,7 @@ TEST_F(Progress, AnItemFliesToWhereItBelongs)
         fly();
         const View panel = Find("ProfileAnimPanel"), content = panel.Find("trophyContent");
         EXPECT_TRUE(panel.Find(c.target).IsActive() && !panel.Find(c.other).IsActive());
-        EXPECT_EQ(content.WorldPosition(), panel.WorldPosition());
+        EXPECT_LT(QLineF(content.WorldPosition(), panel.WorldPosition()).length(), 1) << "its place is rounded to whole pixels";
         Run(1.2);
         const View target = panel.Find(c.type == ItemType::BOOSTER ? c.target : "profilePictureContainer");
         EXPECT_LT(QLineF(content.WorldPosition(), target.WorldPosition()).length(), 20);

@@ -1,7 +1,9 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "mainscene/PageViewLayout.h"
 #include "progress/TrophyRoadPanel.h"
 #include "protocol/EconomyMessages.h"
+#include "ui/AlertPopup.h"
 #include "ui/NewRecyclerView.h"
 #include <QQuickWindow>
 
@@ -91,10 +93,12 @@ TEST_F(TrophyRoad, AfterAMatchThePlayerTakesAllThatHeHasEarned)
     EXPECT_EQ(closed, 0);
     EXPECT_EQ(Claim(30), 1);
     EXPECT_TRUE(Find("btnBack").IsActive());
-    EXPECT_TRUE(Find("BoosterUnlockPopup"));
-    Run(2.8);
-    EXPECT_EQ(closed, 0);
-    Run(1);
+    PressBackKey();
+    Run(4);
+    ASSERT_TRUE(Find("BoosterUnlockPopup"));
+    EXPECT_EQ(closed, 0) << "he is still looking at his booster";
+    Click(Find("btnContinue"));
+    Run(4.5);
     EXPECT_EQ(closed, 1);
     EXPECT_FALSE(Find("TrophyRoadPanel"));
 }
@@ -172,7 +176,7 @@ TEST_F(TrophyRoad, HundredsOfStepsNeedFewRows)
         road.trophy_road.append({id, 10 * id, VXContentType(1 + id % 6), ItemType(id % 7), id, 900 + id, id / 20 - 1});
     app->SetTrophyRoadData(road);
     Stand(299, 3000, 2995);
-    for (const int focused : {0, 1, 17, 421, 600}) {
+    for (const int focused : {0, 1, 17, 421, 599, 600}) {
         Open(focused);
         const View row = RowOf(focused ? 10 * focused : 3000);
         ASSERT_TRUE(row) << focused;
@@ -215,4 +219,17 @@ TEST_F(TrophyRoad, OpensByItselfWhenAMatchHasBroughtTheTrophies)
         Run(6);
         EXPECT_EQ(bool(Find("TrophyRoadPanel")), gain > 0);
     }
+    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    StartScene(Scenes::MAIN);
+    ASSERT_TRUE(RunUntil([this] { return app->GetDeltaCurrencyData().IsEmpty(); }));
+    PageViewLayout::Instance()->SetMenuType(MainPageMenuType::SOCIAL);
+    Run(6);
+    EXPECT_FALSE(Find("TrophyRoadPanel"));
+    PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MAIN);
+    AlertPopup::ShowMessage("Wait");
+    Run(6);
+    EXPECT_FALSE(Find("TrophyRoadPanel")) << "not over what has opened meanwhile";
+    PressBackKey();
+    Run(2);
+    EXPECT_TRUE(Find("TrophyRoadPanel"));
 }

@@ -128,6 +128,8 @@ void AppPlayer::OnTrophyRoadClaimed(const ClaimTrophyRoadRewardResponse& reply)
     const TrophyRoadItemData& step = reply.road_item;
     User& user = GetMyUser();
     user.trophyRoadId = reply.trophy_road_id;
+    if (step.content_type == VXContentType::TROPHY || step.content_type == VXContentType::NONE)
+        return SetMyUser(user);             // they are what one climbs by
     if (step.content_type != VXContentType::ITEM) {
         SetAndShow(Earn(MakeReward(step.content_type, step.amount), step.content_type == VXContentType::TICKET ? "ticket" : "trophy_road"));
         return;

@@ -1,4 +1,6 @@
 #include "core/BaseSceneController.h"
+#include "core/Panel.h"
+#include "core/Popup.h"
 #include "core/ScenesManager.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
@@ -16,10 +18,23 @@ void BaseSceneController::OnStart()
     SendEvent(SCENE_STARTED_EVENT);
 }
 
+BaseLayout* BaseSceneController::GetTopCover()
+{
+    const QList<View> layouts = GetSafeArea().Children();
+    for (auto view = layouts.rbegin(); view != layouts.rend(); ++view) {
+        if (view->IsActive() && (qobject_cast<BasePopup*>(view->Item()) || qobject_cast<BasePanel*>(view->Item())))
+            return static_cast<BaseLayout*>(view->Item());
+    }
+    return nullptr;
+}
+
 void BaseSceneController::OnUpdate()
 {
     if (!Input::WentBackKeyDown())
         return;
+    const auto* dialog = qobject_cast<BasePopup*>(GetTopCover());
+    if (dialog && !dialog->IsCancelable())
+        return;             // nor does the key reach what lies below
     BaseLayout* layout = GetTopActivePopup();
     if (!layout) {
         OnBackPressed();

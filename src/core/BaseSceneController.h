@@ -11,6 +11,9 @@ class BaseSceneController : public BaseController
 public:
     inline static const Event<> SCENE_STARTED_EVENT;
 
+    // The dialog or panel that lies on top, whether the back key closes it or not.
+    static BaseLayout* GetTopCover();
+
 protected:
     static void CloseCovers();                  // whatever the back key could close, at once
 

@@ -1,6 +1,7 @@
 #include "mainscene/MainPageController.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/BaseSceneController.h"
 #include "core/Extension.h"
 #include "economy/EnergyRefillPopup.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
@@ -59,6 +60,13 @@ void MainPageController::OnStart()
     mModes->SetHere(isHere);
     if (isHere)
         CheckDeltasForPanels();
+}
+
+void MainPageController::OnUpdate()
+{
+    BaseController::OnUpdate();
+    if (mIsClimbDue && !BaseSceneController::GetTopCover() && App::Instance()->IsLoggedIn())
+        ShowWhatTrophiesBring();
 }
 
 // ---- What it shows

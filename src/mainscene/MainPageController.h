@@ -43,6 +43,7 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnStart() override;
+    void OnUpdate() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
     void OnRewardedAdLoaded() override;
@@ -64,7 +65,8 @@ private:
 
     // ---- Gains of the last match
     void CheckDeltasForPanels();
-    void EndGains(int deltaTrophy);
+    void EndGains();
+    void ShowWhatTrophiesBring();
     void StopGains();
     void LowerTrophyRoad();
     void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
@@ -80,5 +82,7 @@ private:
     bool mIsPlayingGains = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
     int mChestTween = 0;
+    int mClimb = 0;                             // trophies that have flown, while what they bring is still to be shown
+    bool mIsClimbDue = false;
     QPointer<ScoreAnim> mScoreAnim;
 };

@@ -13,7 +13,8 @@
 
 // What the player has gained in the last match waits in App until he is on the home page. There it is played back: trophies
 // fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
-// no longer; when the player leaves in the middle, the rest plays on his return.
+// no longer; when the player leaves in the middle, the rest plays on his return. In the end he sees what the trophies bring:
+// rewards to claim, or his climb in the league. That covers nothing that has opened meanwhile, but waits until it has gone.
 
 void MainPageController::CheckDeltasForPanels()
 {
@@ -21,29 +22,35 @@ void MainPageController::CheckDeltasForPanels()
         return;
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
     const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData();
-    const auto playScore = [this, deltaTrophy = dcd.deltaTrophy] {
-        CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this, deltaTrophy] { EndGains(deltaTrophy); });
-    };
+    const auto playScore = [this] { CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
     if (dcd.deltaTrophy > 0)
         TrophyRoadAnim(dcd, playScore);
     else
         playScore();
 }
 
-void MainPageController::EndGains(int deltaTrophy)
+void MainPageController::EndGains()
 {
     AppMatches::Instance()->ResetDeltaCurrencyData();
     AppMatches::Instance()->ResetDeltaScore();
     StopGains();
+    mIsClimbDue = true;
+}
+
+void MainPageController::ShowWhatTrophiesBring()
+{
+    mIsClimbDue = false;
+    const int climb = std::exchange(mClimb, 0);
     const auto goOn = [] { ReminderManager::Instance()->CheckReminderPopups(); };
-    if (deltaTrophy > 0 && TrophyRoadPanel::IsThereAnyClaimablesLeft())
+    if (climb > 0 && TrophyRoadPanel::IsThereAnyClaimablesLeft())
         TrophyRoadPanel::OpenForClaiming(goOn);
     else
-        LeagueAnimPanel::Open(deltaTrophy, goOn);
+        LeagueAnimPanel::Open(climb, goOn);
 }
 
 void MainPageController::StopGains()
 {
+    mIsClimbDue = false;
     if (!std::exchange(mIsPlayingGains, false))
         return;
     FlyingIcons::Stop(rtAnimPanel);
@@ -67,6 +74,7 @@ void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::funct
         [this, dcd] {
             PlaySound(Audio::CLAIM_TROPHY);
             AppMatches::Instance()->ResetDeltaCurrencyData();
+            mClimb += dcd.deltaTrophy;
             mTrophyRoad->TrophyBarAnim(dcd);
         },
         [this, onComplete] {

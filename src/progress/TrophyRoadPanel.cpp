@@ -1,8 +1,10 @@
 #include "progress/TrophyRoadPanel.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/BaseSceneController.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelNew.h"
 #include "progress/BoosterUnlockPopup.h"
 #include "protocol/EconomyMessages.h"
@@ -57,6 +59,12 @@ void TrophyRoadPanel::MakeLeavable()
         SetCancelable(true);
 }
 
+// Not while he looks at what he has won, on another screen.
+void TrophyRoadPanel::LeaveSoon()
+{
+    Tween::Delay(this, CLOSES_IN, [this] { BaseSceneController::GetTopCover() == this ? Hide() : LeaveSoon(); });
+}
+
 // ---- What it shows
 
 void TrophyRoadPanel::PrepareUi()
@@ -82,7 +90,7 @@ void TrophyRoadPanel::FocusStep(int id, double seconds)
 {
     const int topRow = mTrophyRoadListAdapter.GetIndexOf(id) - ROWS_ABOVE_FOCUS;
     const double missing = qMax(0.0, FOCUS_ROOM / View(this).GetHeight() - 1);
-    mRecyclerView->JumpToDataIndex(qMax(0, topRow), topRow > 0 ? -missing : 1, 0, seconds, QEasingCurve::OutQuart);
+    mRecyclerView->JumpToDataIndex(qMax(0, topRow), topRow >= 0 ? -missing : 1, 0, seconds, QEasingCurve::OutQuart);
 }
 
 void TrophyRoadPanel::FocusNextStep(double seconds)
@@ -93,6 +101,10 @@ void TrophyRoadPanel::FocusNextStep(double seconds)
 void TrophyRoadPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
+    if (e == MainSceneController::GO_TO_SHOP_EVENT) {          // he leaves the home page, and what comes next there
+        SetActionOnHide({});
+        return HideImmediately();
+    }
     if (e != App::USER_DATA_CHANGED_EVENT)
         return;
     txtTrophy.SetText(QString::number(App::Instance()->GetMyUser().bestTrophyCount));
@@ -128,8 +140,10 @@ void TrophyRoadPanel::OnClaimed(const TrophyRoadItemData& step)
     mIsClaiming = false;
     SendEvent(TROPHY_ROAD_ITEM_COLLECTED_EVENT);
     if (!IsThereAnyClaimablesLeft())
-        Tween::Delay(this, CLOSES_IN, [this] { Hide(); });
+        LeaveSoon();
     FocusNextStep(FOCUS_TIME);
+    View(mRecyclerView).SetBlockRaycast(false);         // a second tap doesn't meet what glides under the finger
+    Tween::Delay(this, FOCUS_TIME, [this] { View(mRecyclerView).SetBlockRaycast(true); });
     if (step.item_type == ItemType::BOOSTER)
         BoosterUnlockPopup::Create()->SetData(step.item_id);
     else if (step.item_type == ItemType::PROFILE_UPLOAD && !mCouldUpload)

@@ -33,6 +33,7 @@ private:
     void FocusStep(int id, double seconds);
     void FocusNextStep(double seconds);
     void MakeLeavable();
+    void LeaveSoon();
     bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) override;
     void OnClaimed(const TrophyRoadItemData& step);
 
