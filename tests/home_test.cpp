@@ -477,11 +477,12 @@ TEST_F(HomeOnline, AnotherScreensLackOfEnergyIsNotThatOfTheHomePage)
 
 TEST_F(HomeOnline, SharingEarnsCoinsUntilTheLimit)
 {
-    auto* page = static_cast<MainPageController*>(InScene("mMainPage").Item());
     const int coins = app->GetMyUser().coinCount;
     for (int i = 1; i <= 3; ++i) {
-        EXPECT_TRUE(Find("btnShareEarn").IsActive());
-        page->OnShareEarnButtonClicked();
+        Click(Find("btnShareEarn"));
+        Run(0.5);
+        Click(InScene("ShareAndEarnPopup").Find("btnShare"));
+        Run(0.5);
         ASSERT_TRUE(RunUntil([=, this] { return app->GetMyUser().coinCount == coins + 50 * i; }));
     }
     EXPECT_FALSE(Find("btnShareEarn").IsActive());

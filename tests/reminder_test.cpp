@@ -15,6 +15,7 @@ protected:
         reminders->popups.levelUp = [this](const LevelUpData& levelUp) { shown << "level " + QString::number(levelUp.newLevel.level); };
         reminders->popups.offer = [this](const VXProduct& product) { shown << product.product_id.section('.', -1); };
         reminders->popups.videoPromo = [this](const std::function<void(bool)>&) { shown << "video"; };
+        reminders->popups.wheel = [this] { shown << "wheel"; };
         reminders->popups.event = [this] { shown << "event"; };
         User& me = app->GetMyUser();
         me.totalMatchCount = 5;
@@ -102,13 +103,15 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     for (const bool isPaused : {true, false})
         BaseTemplateController::SetApplicationPaused(isPaused);
     app->SetPauseForAd(false);              // who has watched an advertisement has not been away
+    app->GetMyUser().dailyBonusData.can_claim = false;
     EXPECT_EQ(CheckAtHome(), QStringList{"video"});
     EXPECT_EQ(CheckAtHome(), QStringList{"event"});
     EXPECT_EQ(CheckAtHome(), QStringList());
     Run(app->GetParams().iap_reminder_interval + 1);
     EXPECT_EQ(CheckAtHome(), QStringList{"special_day_space"}) << "the one that was shown less often";
     app->GetMyUser().coinCount = 2000;
-    EXPECT_EQ(CheckAtHome(), QStringList{"event"}) << "who has coins needs no video";
+    app->GetMyUser().dailyBonusData.can_claim = true;
+    EXPECT_EQ(CheckAtHome(), QStringList{"wheel"}) << "who has coins needs no video";
     app->GetMyUser().totalMatchCount = 0;
     Run(app->GetParams().iap_reminder_interval + 1);
     EXPECT_EQ(CheckAtHome(), QStringList());

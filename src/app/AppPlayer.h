@@ -21,6 +21,7 @@ public:
     User& GetMyUser();
     void SetMyUser(const User& user, bool setHeaderInstant = false);
 
+    static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
     void OnLeagueRewardShown();                         // its numbers wait for that
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 

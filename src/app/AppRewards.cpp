@@ -37,19 +37,25 @@ Reward MakeReward(VXContentType type, int amount)
 }
 }
 
+DeltaCurrencyData AppPlayer::GetGain(const Reward& reward)
+{
+    DeltaCurrencyData gain;
+    if (const Balance* balance = FindBalance(reward.content_type))
+        gain.*balance->delta = reward.amount;
+    return gain;
+}
+
 // Into the record, whoever shows it and when. Items are no balance.
 DeltaCurrencyData AppPlayer::Add(const Reward& reward, const QString& itemName)
 {
-    DeltaCurrencyData gain;
     if (const Balance* balance = FindBalance(reward.content_type)) {
         User& user = GetMyUser();
         user.*balance->count += reward.amount;
-        gain.*balance->delta = reward.amount;
         user.bestTrophyCount = qMax(user.bestTrophyCount, user.trophyCount);
         if (balance->currency)
             AnalyticsManager::Instance()->VirtualCurrencyChanged(true, reward.amount, *balance->currency, itemName);
     }
-    return gain;
+    return GetGain(reward);
 }
 
 // What is given, not bought, doesn't fill the energy above its limit.

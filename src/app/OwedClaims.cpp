@@ -1,6 +1,5 @@
 #include "app/OwedClaims.h"
 #include "app/App.h"
-#include "protocol/SwipeMessages.h"
 #include "protocol/WebSocketManager.h"
 
 using enum WebSocketDataType;
@@ -11,34 +10,38 @@ WebSocketDataType AnswerTo(WebSocketDataType claim)
     const std::string name = WebSocketDataTypes::GetTypeString(claim).toStdString();
     return claim == CLAIM_VIDEO_PROMO_REQUEST ? CLAIM_VIDEO_PROMO_RESPONSE : WebSocketDataTypes::ValueOfResponseByReply(name);
 }
+}
 
-void Send(WebSocketDataType claim)
+void OwedClaims::Claim::Send() const
 {
-    if (claim != SWIPE_MORE_REQUEST)
-        return WebSocketManager::Instance()->Send(claim);
-    SwipeMoreRequest cards;             // gems ask for them by the same name
-    cards.value = SwipeMoreRequestType::AD;
-    WebSocketManager::Instance()->Send(cards);
-}
+    if (content)
+        WebSocketManager::Instance()->Send(*content);
+    else
+        WebSocketManager::Instance()->Send(type);
 }
 
-void OwedClaims::Owe(WebSocketDataType claim)
+void OwedClaims::Owe(const std::shared_ptr<BaseWebSocketData>& claim)
+{
+    Owe(Claim{WebSocketDataTypes::ValueOfRequest(*claim), claim});
+}
+
+void OwedClaims::Owe(const Claim& claim)
 {
     mOwed.append(claim);
     if (App::Instance()->IsLoggedIn())
-        Send(claim);
+        claim.Send();
 }
 
 void OwedClaims::SendAll()
 {
-    for (const WebSocketDataType claim : std::as_const(mOwed))
-        Send(claim);
+    for (const Claim& claim : std::as_const(mOwed))
+        claim.Send();
 }
 
 // A refusal can bear the name of the request.
 void OwedClaims::OnAnswer(WebSocketDataType type)
 {
-    const auto claim = std::find_if(mOwed.cbegin(), mOwed.cend(), [type](WebSocketDataType owed) { return owed == type || AnswerTo(owed) == type; });
+    const auto claim = std::find_if(mOwed.cbegin(), mOwed.cend(), [type](const Claim& owed) { return owed.type == type || AnswerTo(owed.type) == type; });
     if (claim != mOwed.cend())
         mOwed.erase(claim);
 }

@@ -1,8 +1,10 @@
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
+#include "core/Constants.h"
+#include "economy/VideoPromoPopup.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
-#include "ui/ComingSoon.h"
 
 namespace {
 constexpr int RICH = 2000;      // coins
@@ -11,7 +13,7 @@ constexpr int RICH = 2000;      // coins
 void MainPageWatchAndEarnLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    WhenClicked(btnRewarded, [] { ComingSoon::Show("VideoPromoPopup"); });
+    WhenClicked(btnRewarded, [this] { VideoPromoPopup::CanWatch() ? VideoPromoPopup::Open() : CheckRewards(); });
 }
 
 void MainPageWatchAndEarnLayout::CheckRewards()
@@ -19,6 +21,8 @@ void MainPageWatchAndEarnLayout::CheckRewards()
     const User& user = AppPlayer::Instance()->GetMyUser();
     const WatchEarnParams params = AppConfig::Instance()->GetParams().GetWatchEarnParams();
     View(this).SetActive(user.watch_earn.available && user.watch_earn.used_count < params.benefit_count && user.coinCount < RICH);
+    timeContainer.SetActive(!VideoPromoPopup::CanWatch());
+    txtRemainingTime.SetText(Constants::SetRemainingTimeText(Clock::FromServer(user.watch_earn.available_at)));
 }
 
 QML_CLASS(MainPageWatchAndEarnLayout)

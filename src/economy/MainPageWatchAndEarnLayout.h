@@ -1,7 +1,8 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// The button that offers coins for a video. It shows itself only to players who may and need to earn some.
+// The button that offers coins for a video. It shows itself only to players who may and need to earn some; until the next
+// video is due it tells the time left.
 class MainPageWatchAndEarnLayout : public BaseLayout
 {
     Q_OBJECT
@@ -9,12 +10,12 @@ class MainPageWatchAndEarnLayout : public BaseLayout
 
 public:
     void CheckRewards();
-    void SetButtonAction(std::function<void()> buttonAction) { mButtonAction = std::move(buttonAction); }      // runs when the video was watched
 
 protected:
     void SetListeners() override;
 
 private:
     Button btnRewarded{this, "btnRewarded"};
-    std::function<void()> mButtonAction;
+    View timeContainer{this, "timeContainer"};
+    Label txtRemainingTime{this, "txtRemainingTime"};
 };

@@ -1,13 +1,13 @@
 #include "economy/MainPageWheelLayout.h"
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
+#include "economy/WheelOfFortunePopup.h"
 #include "engine/QmlClass.h"
-#include "ui/ComingSoon.h"
 
 void MainPageWheelLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    WhenClicked(btnWheelOfFortune, [] { ComingSoon::Show("WheelOfFortunePopup"); });
+    WhenClicked(btnWheelOfFortune, &WheelOfFortunePopup::Open);
 }
 
 void MainPageWheelLayout::PrepareUi()

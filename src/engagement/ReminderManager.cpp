@@ -4,6 +4,8 @@
 #include "core/BaseSceneController.h"
 #include "core/ScenesManager.h"
 #include "economy/AdManager.h"
+#include "economy/VideoPromoPopup.h"
+#include "economy/WheelOfFortunePopup.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
@@ -43,12 +45,13 @@ void Note(const char* kind, int now)
 
 const User& GetMyUser() { return AppPlayer::Instance()->GetMyUser(); }
 const Params& GetParams() { return AppConfig::Instance()->GetParams(); }
-bool IsWatchEarnFree() { return Clock::ToServer(Now()) > GetMyUser().watch_earn.available_at; }
 }
 
 ReminderManager::ReminderManager()
 {
     popups.levelUp = LevelUpPopup::Open;
+    popups.videoPromo = VideoPromoPopup::Open;
+    popups.wheel = WheelOfFortunePopup::Open;
     popups.leagueReward = LeaguePromotionPopup::Open;
     EventManager::Instance()->AddListener(this);
     AdManager::Instance()->AddListener(this);
@@ -134,7 +137,7 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
 void ReminderManager::LevelUp(const LevelUpData& levelUpData)
 {
     mLevelUpData = levelUpData;
-    mLevelUpGain = std::make_shared<UnseenGain>(LevelUpPopup::GetGain(levelUpData.reward));
+    mLevelUpGain = std::make_shared<UnseenGain>(AppPlayer::GetGain(levelUpData.reward));
 }
 
 // One that a new scene takes away before it was shown comes after the next match.
@@ -176,8 +179,7 @@ bool ReminderManager::CheckVersusWatchEarnReminder(std::function<void(bool)> onP
 {
     const User& me = GetMyUser();
     const int now = Now();
-    const bool isAvailable = popups.videoPromo && IsWatchEarnFree() && me.watch_earn.available
-        && me.watch_earn.used_count < GetParams().GetWatchEarnParams().benefit_count && me.coinCount <= POOR_COINS && me.gemCount <= POOR_GEMS;
+    const bool isAvailable = popups.videoPromo && VideoPromoPopup::CanWatch() && me.coinCount <= POOR_COINS && me.gemCount <= POOR_GEMS;
     if (!isAvailable || IsWaiting("Promo") || !IsDue("VersusWatchEarn", now, GetParams().promo_reminder_interval, 600))
         return false;
     Queue("Promo", [this, now, onPopupClose] {
@@ -225,9 +227,9 @@ bool ReminderManager::CheckRewardedReminders(int now)
     if (!IsDue("Promo", now, GetParams().promo_reminder_interval, 600))
         return false;
     QList<std::function<void()>> candidates;
-    if (popups.videoPromo && GetMyUser().coinCount < RICH_COINS && (GetParams().GetWatchEarnParams().reward_coin_count > 0 || IsWatchEarnFree()))
+    if (popups.videoPromo && GetMyUser().coinCount < RICH_COINS && VideoPromoPopup::CanWatch())
         candidates.append([this] { popups.videoPromo({}); });
-    if (popups.wheel && GetMyUser().dailyBonusData.can_claim)
+    if (popups.wheel && WheelOfFortunePopup::HasSpins() && GetMyUser().dailyBonusData.can_claim)
         candidates.append(popups.wheel);
     if (candidates.isEmpty())
         return false;

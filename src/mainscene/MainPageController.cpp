@@ -4,7 +4,7 @@
 #include "core/BaseSceneController.h"
 #include "core/Extension.h"
 #include "economy/EnergyRefillPopup.h"
-#include "economy/MainPageWatchAndEarnLayout.h"
+#include "economy/ShareAndEarnPopup.h"
 #include "engagement/NotificationPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -35,10 +35,9 @@ void MainPageController::SetListeners()
 {
     BaseController::SetListeners();
     mModes->SetOnPlay([this] { OnStartButtonClicked(); });
-    mSideButtons->mWatchAndEarnLayout->SetButtonAction([this] { OnPromoVideoWatched(); });
     mProfile->btnOpenMyProfile.OnClick([] { ProfilePanelNew::Open(App::Instance()->GetMyUser()); });
     mProfile->btnOpenOptions.OnClick([this] { OpenOptions(); });
-    mSideButtons->btnShareEarn.OnClick([] { ComingSoon::Show("ShareAndEarnPopup"); });
+    mSideButtons->btnShareEarn.OnClick([this] { OpenShareAndEarn(); });
     WhenClicked(mSideButtons->btnLeaderBoard, &LeaderboardPanel::Open);
     WhenClicked(mTrophyRoad->btnTrophyRoad, [] { TrophyRoadPanel::Open(); });
 }
@@ -185,9 +184,10 @@ void MainPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
 
 // ---- Rewards for videos and for sharing
 
-void MainPageController::OnPromoVideoWatched()
+void MainPageController::OpenShareAndEarn()
 {
-    App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_PROMO_REQUEST);
+    ShareAndEarnPopup::Create(GetSafeArea())->SetCancelable(true)->SetData([this] { OnShareEarnButtonClicked(); })->Show();
+    AnalyticsManager::Instance()->Share("shareEarnClicked");
 }
 
 void MainPageController::OnRewardedAdLoaded()

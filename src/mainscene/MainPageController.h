@@ -60,7 +60,7 @@ private:
     void OnFindMatchResponse(const FindMatchResponse& reply);
 
     // ---- Rewards
-    void OnPromoVideoWatched();
+    void OpenShareAndEarn();
     void OnShared(ShareResult result);
 
     // ---- Gains of the last match

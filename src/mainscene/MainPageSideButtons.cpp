@@ -6,6 +6,7 @@
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "economy/MainPageWheelLayout.h"
 #include "economy/OfferButtonLayout.h"
+#include "economy/WheelOfFortunePopup.h"
 #include "engagement/MainPageQodLayout.h"
 #include "engine/QmlClass.h"
 
@@ -15,10 +16,8 @@ constexpr int OFFERS_IN_A_CROWD = 3;
 
 void MainPageSideButtons::RefreshSideButtons()
 {
-    const User& user = AppPlayer::Instance()->GetMyUser();
-    const Params& params = AppConfig::Instance()->GetParams();
     mWatchAndEarnLayout->CheckRewards();
-    wheelLayout.SetActive(user.dailyBonusData.can_claim || user.spin_rewarded_count < params.max_spin_rewarded_count);
+    wheelLayout.SetActive(WheelOfFortunePopup::HasSpins());
     wheelLayout->UpdateUI();
     qodLayout.SetActive(AppMatches::Instance()->GetQodData().is_available);
     qodLayout->UpdateUI();

@@ -28,22 +28,10 @@ void LevelUpPopup::Open(const LevelUpData& levelUp)
     Create()->SetData(levelUp.newLevel, levelUp.reward);
 }
 
-DeltaCurrencyData LevelUpPopup::GetGain(const Reward& reward)
-{
-    DeltaCurrencyData gain;
-    if (reward.content_type == VXContentType::GEM)
-        gain.deltaGem = reward.amount;
-    else if (reward.content_type == VXContentType::COIN)
-        gain.deltaCoin = reward.amount;
-    else if (reward.content_type == VXContentType::TROPHY)
-        gain.deltaTrophy = reward.amount;
-    return gain;
-}
-
 LevelUpPopup* LevelUpPopup::SetData(const Level& newLevel, const Reward& reward)
 {
     mRewardData = reward;
-    mUnseen.emplace(GetGain(reward));
+    mUnseen.emplace(AppPlayer::GetGain(reward));
     avatar->SetData(AppPlayer::Instance()->GetMyUser().customization);
     const int points = newLevel.xp_comp + newLevel.xp_next;
     imgLevelProgress.SetValue(points > 0 ? double(newLevel.xp_comp) / points : 0);
@@ -70,7 +58,7 @@ void LevelUpPopup::SetListeners()
 
 void LevelUpPopup::CollectRewards()
 {
-    const DeltaCurrencyData gain = GetGain(mRewardData);
+    const DeltaCurrencyData gain = AppPlayer::GetGain(mRewardData);
     isCollectingRewardAnimation = !gain.IsEmpty();
     SendEvent(AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT, gain);
     Hide();

@@ -15,7 +15,6 @@ class LevelUpPopup : public Popup<LevelUpPopup>
 
 public:
     static void Open(const LevelUpData& levelUp);
-    static DeltaCurrencyData GetGain(const Reward& reward);
     LevelUpPopup* SetData(const Level& newLevel, const Reward& reward);
 
     void Show(double time = 0.4) override;

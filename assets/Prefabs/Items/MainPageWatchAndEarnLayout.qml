@@ -9,7 +9,8 @@ MainPageWatchAndEarnLayout {
         id: button
         objectName: "btnRewarded"
         icon: "🎬"
-        plate.visible: false
+        plate.objectName: "timeContainer"
+        plateLabel.objectName: "txtRemainingTime"
         LocalizedText { type: "WATCH" }
     }
 }

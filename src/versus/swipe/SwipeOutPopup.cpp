@@ -65,7 +65,9 @@ void SwipeOutPopup::WatchAdd()
             return;
         if (App::Instance()->IsLoggedIn())
             IndicatorLayout::ShowAtMost(PATIENCE);
-        App::Instance()->owedClaims.Owe(SWIPE_MORE_REQUEST);
+        const auto cards = std::make_shared<SwipeMoreRequest>();
+        cards->value = SwipeMoreRequestType::AD;
+        App::Instance()->owedClaims.Owe(cards);
     });
 }
 

@@ -1,0 +1,32 @@
+#pragma once
+#include "core/Popup.h"
+
+// Offers coins for a video, so many times a day. They fly into the header when the server has paid them.
+class VideoPromoPopup : public Popup<VideoPromoPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static bool CanWatch();                                             // and be paid for it, now
+    static void Open(std::function<void(bool isWatched)> onClose = {}); // in place of one that is open
+    VideoPromoPopup* SetData(int amount, std::function<void(bool isWatched)> onClose);
+
+    void HideImmediately(bool willItBeDestroyed = true) override;
+
+protected:
+    void SetListeners() override;
+    void OnHide() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void Watch();
+
+    View imgLight{this, "imgLight"};
+    Label txtTitle{this, "txtTitle"};
+    Button btnWatch{this, "btnWatch"};
+
+    bool rewardEarned = false;
+    std::function<void(bool)> mOnClose;
+};
