@@ -7,8 +7,11 @@ using enum WebSocketDataType;
 namespace {
 WebSocketDataType AnswerTo(WebSocketDataType claim)
 {
-    const std::string name = WebSocketDataTypes::GetTypeString(claim).toStdString();
-    return claim == CLAIM_VIDEO_PROMO_REQUEST ? CLAIM_VIDEO_PROMO_RESPONSE : WebSocketDataTypes::ValueOfResponseByReply(name);
+    switch (claim) {
+    case CLAIM_VIDEO_PROMO_REQUEST: return CLAIM_VIDEO_PROMO_RESPONSE;
+    case GET_VIDEO_TICKET_REWARD_REQUEST: return GET_VIDEO_TICKET_REWARD_RESPONSE;
+    default: return WebSocketDataTypes::ValueOfResponseByReply(WebSocketDataTypes::GetTypeString(claim).toStdString());
+    }
 }
 }
 

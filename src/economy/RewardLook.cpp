@@ -1,5 +1,6 @@
 #include "economy/RewardLook.h"
 #include "app/App.h"
+#include <QPainter>
 
 namespace {
 // The title of the one with this id.
@@ -21,6 +22,19 @@ QString GetKind(ItemType item)
     case ItemType::PROFILE_UPLOAD: return LocalizationManager::GetString(Strings::ITEM_PROFILE_UPLOAD);
     default: return {};
     }
+}
+
+// Close together, for a round place. Those behind are darker, or they would melt into one.
+Sprite MakePile(const QString& icon)
+{
+    return Sprite({100, 100}, [icon](QPainter& painter) {
+        const auto draw = [&](const QRectF& place, const QColor& tint) {
+            painter.drawImage(place, Sprites::Get(icon).Draw((place.size() * painter.transform().m11()).toSize(), tint));
+        };
+        draw({0, 4, 58, 58}, "#A8A8A8");
+        draw({42, 4, 58, 58}, "#A8A8A8");
+        draw({14, 28, 72, 72}, Qt::white);
+    });
 }
 }
 
@@ -45,6 +59,12 @@ Sprite RewardLook::GetSprite(VXContentType content, ItemType item, int itemId)
     case ItemType::PROFILE_UPLOAD: return Sprites::Get("camera");
     default: return Sprites::Get("gift");
     }
+}
+
+Sprite RewardLook::GetPile(const Reward& reward)
+{
+    static const QHash<VXContentType, Sprite> sPiles{{VXContentType::GEM, MakePile("gem")}, {VXContentType::COIN, MakePile("coin")}, {VXContentType::TICKET, MakePile("ticket")}};
+    return reward.amount > 1 && sPiles.contains(reward.content_type) ? sPiles[reward.content_type] : GetSprite(reward);
 }
 
 QString RewardLook::GetItemName(ItemType item, int itemId)

@@ -15,4 +15,6 @@ template <class R>                                      // anything with a rewar
 Sprite GetSprite(const R& reward) { return GetSprite(reward.content_type, reward.item_type, reward.item_id); }
 template <class R>
 QString GetText(const R& reward) { return GetText(reward.content_type, reward.item_type, reward.item_id, reward.amount); }
+
+Sprite GetPile(const Reward& reward);                   // of gems, coins or tickets, when there is more than one
 }

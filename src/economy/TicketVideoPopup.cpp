@@ -1,0 +1,192 @@
+#include "economy/TicketVideoPopup.h"
+#include "app/App.h"
+#include "economy/AdManager.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "protocol/EconomyMessages.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/Burst.h"
+#include "ui/IndicatorLayout.h"
+
+namespace {
+constexpr double LONGEST_DRAW = 10;             // then the player can go on without the answer
+
+const QList<Reward>& GetRewards()
+{
+    return App::Instance()->GetParams().video_ticket_rewards;
+}
+}
+
+int TicketVideoPopup::CountLeft()
+{
+    return GetRewards().isEmpty() ? 0 : App::Instance()->GetParams().video_ticket_reward_limit - App::Instance()->GetMyUser().video_ticket_reward_count;
+}
+
+void TicketVideoPopup::SetListeners()
+{
+    Popup::SetListeners();
+    WhenClicked(btnWatch, [this] { Watch(); });
+    WhenClicked(btnClaim, [this] { Collect(); });
+}
+
+void TicketVideoPopup::PrepareUi()
+{
+    Popup::PrepareUi();
+    usageContainer.SetActive(CountLeft() > 0);
+    txtUsage.SetText(QString::number(CountLeft()));
+    ShowButton(btnWatch);
+    ShowCards();
+}
+
+void TicketVideoPopup::ShowCards()
+{
+    for (int i = 0; i < mCardSlots.size(); ++i) {
+        const bool isUsed = i < GetRewards().size();
+        mCardSlots[i].Parent().SetActive(isUsed);
+        if (!isUsed)
+            continue;
+        mCardSlots[i]->SetData(GetRewards()[i], i);
+        mCardSlots[i]->handler = this;
+        mRewardCards.append(mCardSlots[i]);
+    }
+}
+
+// The one that leads on, if any.
+void TicketVideoPopup::ShowButton(const Button& button)
+{
+    btnWatch.SetActive(button == btnWatch);
+    btnClaim.SetActive(button == btnClaim);
+}
+
+// First the cards are seen, then the button stands out.
+void TicketVideoPopup::OnStart()
+{
+    Popup::OnStart();
+    Tween::Delay(this, 1, [this] {
+        if (mState == OFFER)
+            Enlarge(true);
+    });
+}
+
+void TicketVideoPopup::Enlarge(bool isButton)
+{
+    const QEasingCurve curve = isButton ? QEasingCurve::OutQuint : QEasingCurve::OutBack;
+    Tween::Scale(cardsContainer, isButton ? 0.7 : 1, 0.3).Ease(curve);
+    Tween::Scale(buttonsContainer, isButton ? 1.25 : 1, 0.3).Ease(curve);
+    Tween::MoveY(buttonsContainer, isButton ? 100 : 0, 0.3).Ease(curve);
+}
+
+// ---- The video
+
+void TicketVideoPopup::Watch()
+{
+    AdManager::Instance()->ShowVideo("ticket", [popup = QPointer(this)](AdResult result) {
+        if (result != AdResult::WATCHED)
+            return;
+        App::Instance()->owedClaims.Owe(WebSocketDataType::GET_VIDEO_TICKET_REWARD_REQUEST);
+        if (popup && !popup->IsDestroyed())
+            popup->OnVideoWatched();
+        else
+            App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
+    });
+}
+
+void TicketVideoPopup::OnVideoWatched()
+{
+    mState = DRAWING;
+    mIsUnclaimed = true;
+    ShowButton({});
+    Enlarge(false);
+    IndicatorLayout::ShowAtMost(LONGEST_DRAW);
+}
+
+void TicketVideoPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Popup::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::GET_VIDEO_TICKET_REWARD_RESPONSE && mState == DRAWING)
+        OnDrawn(std::static_pointer_cast<GetVideoTicketRewardResponse>(data)->GetRewardIndex());
+}
+
+void TicketVideoPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::GET_VIDEO_TICKET_REWARD_REQUEST || mState != DRAWING)
+        return;
+    IndicatorLayout::HideIndicator();
+    mIsUnclaimed = false;
+    Hide();
+    AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+}
+
+// ---- The cards
+
+void TicketVideoPopup::OnDrawn(int index)
+{
+    mState = PICKING;
+    selectedRewardIndex = index;
+    IndicatorLayout::HideIndicator();
+    btnBaseClose.SetActive(false);
+    txtDesc.SetText(GetString(Strings::QOD_SELECT_BOX));
+    Tween::Delay(this, 1, [this] {
+        for (int i = 0; i < mRewardCards.size(); ++i)
+            mRewardCards[i]->SetVisible(false, i * 0.15);
+    });
+    Tween::Delay(this, 1.6, [this] {
+        for (int i = 0; i < mRewardCards.size(); ++i)
+            mRewardCards[i]->ShuffleAnim(cardsContainer.WorldPosition(), i, int(mRewardCards.size()));
+    });
+}
+
+void TicketVideoPopup::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
+{
+    mSelectedCard = cardLayout;
+    QodRewardCardLayout::SetPick(mRewardCards, cardLayout, GetRewards(), selectedRewardIndex);
+    cardLayout->SetVisible(true);
+    ShowButton(btnClaim);
+    Burst::Play(rtBasePopupContainer, View(cardLayout).WorldPosition());
+    PlaySound(Audio::CORRECT_ANSWER);
+}
+
+void TicketVideoPopup::Collect()
+{
+    mState = COLLECTED;
+    ShowButton({});
+    for (const auto& card : mRewardCards) {
+        if (card.Item() == mSelectedCard)
+            card->SetCollected(true);
+        else
+            card->SetVisible(true);
+    }
+    Tween::Delay(this, 1.5, [this] { Hide(); });
+}
+
+// ---- The end
+
+void TicketVideoPopup::Hide(bool willItBeDestroyed)
+{
+    if (mState != PICKING)
+        Popup::Hide(willItBeDestroyed);
+}
+
+void TicketVideoPopup::OnHide()
+{
+    Popup::OnHide();
+    Claim();
+}
+
+void TicketVideoPopup::OnDestroyed()
+{
+    Claim();
+    Popup::OnDestroyed();
+}
+
+// After the question for the card, if that is still on its way.
+void TicketVideoPopup::Claim()
+{
+    if (std::exchange(mIsUnclaimed, false) && App::Instance())
+        App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
+}
+
+QML_CLASS(TicketVideoPopup)
+#include "moc_TicketVideoPopup.cpp"

@@ -1,0 +1,64 @@
+#include "engagement/QodRewardCardLayout.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "protocol/Reward.h"
+
+namespace {
+constexpr double STEP = 0.15, FLIGHT = 0.3;
+}
+
+void QodRewardCardLayout::SetListeners()
+{
+    RewardCardLayout::SetListeners();
+    btnSelect.SetInteractable(false);
+    btnSelect.OnClick([this] {
+        SetSelected(true);
+        handler->OnRewardCardSelected(this);
+    });
+}
+
+void QodRewardCardLayout::SetData(const Reward& reward, int index)
+{
+    mIndex = index;
+    ShowReward(reward);
+}
+
+void QodRewardCardLayout::SetSelectable(bool isSelectable)
+{
+    Tween::Cancel(selectableAnimTweenId);
+    imgSelectable.SetAlpha(0);
+    btnSelect.SetInteractable(isSelectable);
+    if (isSelectable)
+        selectableAnimTweenId = Tween::Alpha(imgSelectable, 1, 0.5).PingPong();
+}
+
+void QodRewardCardLayout::SetCollected(bool isCollected)
+{
+    checkMarkContainer.SetActive(isCollected);
+    if (isCollected)
+        SetSelectable(false);
+}
+
+void QodRewardCardLayout::ShuffleAnim(QPointF worldPosition, int i, int total)
+{
+    const QPointF place = View(this).LocalPosition();
+    Tween::MoveWorld(View(this), worldPosition, FLIGHT).After(i * STEP).Ease(QEasingCurve::OutBack).OnStart([] { PlaySound(Audio::PANEL_OPEN); })
+        .OnComplete([this, place, total] {
+            Tween::Move(View(this), place, FLIGHT).After(total * STEP).Ease(QEasingCurve::OutBack).OnStart([] { PlaySound(Audio::PANEL_OPEN); })
+                .OnComplete([this] { SetSelectable(true); });
+        });
+}
+
+void QodRewardCardLayout::SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn)
+{
+    const int instead = tapped->GetIndex();
+    for (const Widget<QodRewardCardLayout>& card : cards) {
+        card->SetSelectable(false);
+        if (card->GetIndex() == drawn && card.IsActive())
+            card->SetData(rewards.value(instead), instead);
+    }
+    tapped->SetData(rewards.value(drawn), drawn);
+}
+
+QML_CLASS(QodRewardCardLayout)
+#include "moc_QodRewardCardLayout.cpp"

@@ -1,0 +1,46 @@
+#pragma once
+#include "economy/RewardCardLayout.h"
+
+class QodRewardCardLayout;
+
+class IQodRewardCardHandler
+{
+public:
+    virtual ~IQodRewardCardHandler() = default;
+    virtual void OnRewardCardSelected(QodRewardCardLayout* cardLayout) = 0;
+};
+
+// One of several cards from which the player picks: they are shuffled, and the one that he taps turns out to be what the
+// server has drawn. See SetPick().
+class QodRewardCardLayout : public RewardCardLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    using Cards = QList<Widget<QodRewardCardLayout>>;
+
+    void SetData(const Reward& reward, int index);      // of the reward in its list; the card stays as it lies
+    int GetIndex() const { return mIndex; }
+    void SetSelected(bool isSelected) { imgLight.SetActive(isSelected); }
+    void SetSelectable(bool isSelectable);              // it pulses, and hears a tap
+    void SetCollected(bool isCollected);
+    void ShuffleAnim(QPointF worldPosition, int i, int total);     // there and back, as the i-th of these cards; then it can be picked
+
+    // The tapped card shows the reward that was drawn, and the card that had it takes what the tapped one had.
+    static void SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn);
+
+    IQodRewardCardHandler* handler = nullptr;
+
+protected:
+    void SetListeners() override;
+
+private:
+    View imgLight{this, "imgLight"};
+    View imgSelectable{this, "imgSelectable"};
+    View checkMarkContainer{this, "checkMarkContainer"};
+    Button btnSelect{this, "btnSelect"};
+
+    int mIndex = 0;
+    int selectableAnimTweenId = 0;
+};
