@@ -1,38 +1,15 @@
 #include "economy/DailyChestButtonLayout.h"
-#include "app/AppConfig.h"
 #include "app/AppMatches.h"
-#include "app/AppPlayer.h"
 #include "core/Constants.h"
+#include "economy/DailyChestPopup.h"
+#include "economy/DailyChestProgress.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "ui/ComingSoon.h"
-#include <numeric>
-
-namespace {
-struct Progress
-{
-    int claims = 0, steps = 0;
-    int score = 0;              // within the current step
-    int next = 0;               // what this step needs
-    bool isOver = false;        // all chests of the day are open
-
-    bool IsClaimable() const { return claims < steps && score >= next; }
-};
-
-Progress GetProgress()
-{
-    const DailyChestActivity& chest = AppPlayer::Instance()->GetMyUser().daily_chest;
-    const QList<int> steps = AppConfig::Instance()->GetParams().DailyChestScores();
-    const int claims = qBound(0, chest.claims, int(steps.size()));
-    const int used = std::accumulate(steps.cbegin(), steps.cbegin() + claims, 0);
-    return {claims, int(steps.size()), qMax(0, chest.total_score - used), steps.value(qMin(claims, int(steps.size()) - 1)), claims == steps.size()};
-}
-}
 
 void DailyChestButtonLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    WhenClicked(btnOpenChestPopup, [] { ComingSoon::Show("DailyChestPopup"); });
+    WhenClicked(btnOpenChestPopup, [] { CreatePopup<DailyChestPopup>(true)->Show(); });
 }
 
 void DailyChestButtonLayout::PrepareUi()
@@ -43,8 +20,8 @@ void DailyChestButtonLayout::PrepareUi()
 
 void DailyChestButtonLayout::RefreshChestBar(int deltaScore)
 {
-    const Progress progress = GetProgress();
-    if (progress.isOver) {
+    const DailyChestProgress progress = DailyChestProgress::Get();
+    if (progress.IsOver()) {
         rtBar.SetValue(0);
         txtBar.SetText(Constants::GetRemainingHoursMinutesTillMidnight());
     } else {
@@ -55,8 +32,8 @@ void DailyChestButtonLayout::RefreshChestBar(int deltaScore)
 
 void DailyChestButtonLayout::AnimateBarWithDelta(int deltaScore)
 {
-    const Progress progress = GetProgress();
-    if (progress.isOver)
+    const DailyChestProgress progress = DailyChestProgress::Get();
+    if (progress.IsOver())
         return;
     Tween::Value(this, qBound(0, progress.score - deltaScore, progress.next), progress.score, 0.5)
         .OnUpdate([this, progress](double score) { UpdateBar(int(score), progress.next); })

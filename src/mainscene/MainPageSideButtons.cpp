@@ -3,6 +3,7 @@
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
 #include "economy/DailyChestButtonLayout.h"
+#include "economy/DailyChestProgress.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "economy/MainPageWheelLayout.h"
 #include "economy/OfferButtonLayout.h"
@@ -16,6 +17,8 @@ constexpr int OFFERS_IN_A_CROWD = 3;
 
 void MainPageSideButtons::RefreshSideButtons()
 {
+    dailyChestButtonLayout.SetActive(DailyChestProgress::Get().IsOffered());
+    dailyChestButtonLayout->RefreshChestBar(AppMatches::Instance()->GetDeltaScore());
     mWatchAndEarnLayout->CheckRewards();
     wheelLayout.SetActive(WheelOfFortunePopup::HasSpins());
     wheelLayout->UpdateUI();
