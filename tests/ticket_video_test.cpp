@@ -169,6 +169,7 @@ TEST_F(TicketVideo, WhoHasWatchedAllIsSentToTheShop)
     PressBackKey();
     Run(0.6);
     SetUsed(3);
+    Run(0.1);
     EXPECT_FALSE(popup.Find("watchContainer").IsActive());
     Click(popup.Find("btnBuy"));
     EXPECT_EQ(Heard(MainSceneController::GO_TO_SHOP_EVENT).value(0).value<std::optional<CurrencyType>>(), CurrencyType::TICKET);
