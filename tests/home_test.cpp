@@ -255,7 +255,15 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     Open();
     EXPECT_EQ(CountShown("leftButtons"), 3);
     EXPECT_EQ(CountShown("rightButtons"), 3);
+    EXPECT_FALSE(Find("timeContainer").IsActive());
     User& me = app->GetMyUser();
+    me.watch_earn.available_at = app->GetServerTime() + 11'550;
+    app->SetParamsData({QString(app->GetParamsData().params).replace("wheel_params", "no_wheel_params"), 2});
+    app->SetMyUser(me);
+    Picture("home_video_waits");
+    EXPECT_TRUE(Find("timeContainer").IsActive()) << "until the next video";
+    EXPECT_FALSE(Find("wheelLayout").IsActive()) << "there are no prizes";
+    LoadCatalogues("TR");
     me.dailyBonusData.can_claim = false;
     me.spin_rewarded_count = 3;
     me.coinCount = 2000;

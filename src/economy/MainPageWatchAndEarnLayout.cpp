@@ -22,7 +22,7 @@ void MainPageWatchAndEarnLayout::CheckRewards()
     const WatchEarnParams params = AppConfig::Instance()->GetParams().GetWatchEarnParams();
     View(this).SetActive(user.watch_earn.available && user.watch_earn.used_count < params.benefit_count && user.coinCount < RICH);
     timeContainer.SetActive(!VideoPromoPopup::CanWatch());
-    txtRemainingTime.SetText(Constants::SetRemainingTimeText(Clock::FromServer(user.watch_earn.available_at)));
+    txtRemainingTime.SetText(Constants::SetRemainingTimeText(Clock::FromServer(user.watch_earn.available_at)).trimmed());
 }
 
 QML_CLASS(MainPageWatchAndEarnLayout)

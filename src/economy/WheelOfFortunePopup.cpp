@@ -19,6 +19,14 @@ constexpr double TIME_OF_A_TURN = 1.5;
 constexpr double LIGHT_PITCH = 22.5;            // degrees from a yellow light to the next white one
 
 const User& GetMyUser() { return AppPlayer::Instance()->GetMyUser(); }
+// An out-quart without its last tenth, in which a wheel seems to stand already.
+QEasingCurve SlowDown()
+{
+    QEasingCurve curve;
+    curve.setCustomType([](double time) { return (1 - std::pow(1 - 0.9 * time, 4)) / (1 - std::pow(0.1, 4)); });
+    return curve;
+}
+
 int CountRewardedSpins() { return AppConfig::Instance()->GetParams().max_spin_rewarded_count - GetMyUser().spin_rewarded_count; }
 }
 
@@ -200,7 +208,7 @@ void WheelOfFortunePopup::OnResult(const SpinWheelResponse& reply)
 void WheelOfFortunePopup::SpinTheWheel(double time, double maxAngle)
 {
     const double start = wheel.Rotation();
-    Tween::Value(this, start, start - maxAngle, time).Ease(QEasingCurve::OutQuart)
+    Tween::Value(this, start, start - maxAngle, time).Ease(SlowDown())
         .OnUpdate([this](double angle) {
             wheel.SetRotation(angle);
             if (const int tick = qRound(angle * double(slices.size()) / 360); std::exchange(mTick, tick) != tick)
