@@ -155,8 +155,8 @@ TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
 TEST_F(Home, TheTrophyBarRunsFromStepToStep)
 {
     const struct { int best, claimed; const char* text; double fill; bool isClaimable; } cases[] = {
-        {300, 0, "300 / 600", 0.5, false}, {600, 0, "600 / 600", 1, true}, {2100, 2, "2100 / 2600", 0.75, false}, {3600, 4, "3600 / 3600", 1, true},
-        {3601, 4, "YAKINDA", 1, false}};
+        {300, 0, "300 / 600", 0.5, false}, {600, 0, "600 / 600", 1, true}, {2100, 2, "2100 / 2600", 0.75, false}, {3600, 3, "3600 / 3600", 1, true},
+        {3700, 3, "3700 / 3600", 1, true}, {3600, 4, "YAKINDA", 1, false}};
     Open();
     for (const auto& c : cases) {
         app->GetMyUser().bestTrophyCount = c.best;

@@ -63,9 +63,9 @@ void MainPageTrophyRoad::RefreshTrophyBar()
     }
     const Way way = GetWay();
     Draw(way, shown);
-    const bool isBeyondTheEnd = shown > road.last().trophy;
-    SetClaimable(way.Fill(shown) == 1 && !isBeyondTheEnd);
-    if (isBeyondTheEnd)
+    const bool isAtTheEnd = !GetNextStep();
+    SetClaimable(way.Fill(shown) == 1 && !isAtTheEnd);
+    if (isAtTheEnd)
         txtTrophyBar.SetText(Extension::ToVXUpper(GetString(Strings::MAIN_PAGE_COMING_SOON)));
 }
 
@@ -77,18 +77,16 @@ void MainPageTrophyRoad::TrophyBarAnim(const DeltaCurrencyData& dcd)
     Draw(way, before);
     Tween::Value(this, before, best, 0.3)
         .OnUpdate([this, way](double trophies) { Draw(way, int(trophies)); })
-        .OnComplete([this, way, best] { SetClaimable(way.Fill(best) == 1); });
+        .OnComplete([this, way, best] { SetClaimable(way.Fill(best) == 1 && GetNextStep()); });
 }
 
 // ---- The next reward
 
-// At the end of the road the last one stays.
 void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
 {
-    if (const TrophyRoadItemData* next = GetNextStep()) {
-        txtTrophyRoadNextReward.SetText(Extension::ToVXUpper(RewardLook::GetText(*next)));
-        imgTrophyRoadNextReward.SetSprite(RewardLook::GetSprite(*next));
-    }
+    const TrophyRoadItemData* next = GetNextStep();
+    txtTrophyRoadNextReward.SetText(next ? Extension::ToVXUpper(RewardLook::GetText(*next)) : QString());
+    imgTrophyRoadNextReward.SetSprite(next ? RewardLook::GetSprite(*next) : Sprites::Get("gift"));
 }
 
 QML_CLASS(MainPageTrophyRoad)

@@ -16,7 +16,7 @@
 namespace {
 constexpr int ROWS_ABOVE_FOCUS = 4;
 constexpr double FOCUS_ROOM = 1900;         // for them and the step's box
-constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5;
+constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5, PATIENCE = 8;
 
 QPointer<TrophyRoadPanel> sOpenPanel;
 }
@@ -125,6 +125,10 @@ bool TrophyRoadPanel::OnTrophyRoadItemClaimClicked(int uid, ItemType)
     ClaimTrophyRoadRewardRequest request;
     request.id = uid;
     SendWebSocketData(request);
+    Tween::Delay(this, PATIENCE, [this] {
+        if (mIsClaiming)
+            MakeLeavable();     // nobody is held by an answer that doesn't come
+    });
     return true;
 }
 

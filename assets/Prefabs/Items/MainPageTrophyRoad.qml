@@ -35,6 +35,7 @@ MainPageTrophyRoad {
             }
             PlainText {
                 id: next
+                visible: reward.text !== ""
                 x: reward.x - width - 10
                 y: 18
                 height: 50
