@@ -321,7 +321,11 @@ TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
     EXPECT_TRUE(alert.Find("currencyGem").IsActive());
     Click(alert.Find("btnPositive"));
     Run(1);
-    ReceiveError("purchase", "lobby_not_found");
+    ReceiveError("purchase", "not_for_sale");
+    Run(1);
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("AlertPopup/currencyGem").IsActive());
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));
+    Run(1);
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
     ReceiveError("vs_extra_life", "not_now");
     EXPECT_FALSE(app->GetMyUser().freeUsageData.extra_life_used) << "the free one is still there";

@@ -4,13 +4,27 @@ import Brainwisp
 // The price of something that is pressed as a whole, see BaseShopItem. A turner covers it during the purchase.
 Tile {
     property alias label: label
+    property alias caption: caption.text
 
     id: tile
     radius: 36
     face: Theme.paper
 
+    PlainText {
+        id: caption
+        x: 20
+        y: 10
+        width: parent.width - 40
+        height: 46
+        visible: text !== "" && !loader.visible
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: Theme.small
+        smallest: 28
+        color: Theme.ink
+    }
     Row {
-        anchors.centerIn: parent
+        x: (parent.width - width) / 2
+        y: (parent.height - height) / 2 + (caption.text ? 22 : 0)
         spacing: 14
         visible: !loader.visible
 

@@ -76,10 +76,12 @@ void AppPlayer::OnPurchaseRefused(const QString& error)
 {
     IndicatorLayout::HideIndicator();
     const auto reason = Extension::GetEnum<SuccessResponseErrorType>(error);
-    if (reason != SuccessResponseErrorType::INSUFFICIENT_GEM && reason != SuccessResponseErrorType::INSUFFICIENT_GOLD)
-        return;
-    const bool isGem = reason == SuccessResponseErrorType::INSUFFICIENT_GEM;
-    AlertPopup::ShowMessage(BaseUtilityController::GetString(isGem ? Strings::INSUFFICIENT_GEM : Strings::INSUFFICIENT_GOLD), isGem ? CurrencyType::GEM : CurrencyType::COIN);
+    if (reason == SuccessResponseErrorType::INSUFFICIENT_GEM)
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::INSUFFICIENT_GEM), CurrencyType::GEM);
+    else if (reason == SuccessResponseErrorType::INSUFFICIENT_GOLD)
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::INSUFFICIENT_GOLD), CurrencyType::COIN);
+    else if (error != Connection::NOT_SIGNED_IN)
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
 }
 
 // ---- Energy and gems whose new amount the server tells

@@ -19,6 +19,7 @@
 #include "protocol/PrivateChatMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
+#include "shop/ShopPageController.h"
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
 #include "social/friends/FriendsPanel.h"
@@ -34,6 +35,11 @@ void AskForProfile(const QString& uid, const QString& shareId)
     request.uid = uid;
     request.share_id = shareId;
     BaseUtilityController::SendWebSocketData(request);
+}
+
+ProductSectionType GetSection(std::optional<CurrencyType> currency)
+{
+    return currency == CurrencyType::GEM ? ProductSectionType::GEM : currency == CurrencyType::TICKET ? ProductSectionType::TICKET : ProductSectionType::COIN;
 }
 
 void JoinLobby(const QString& key)
@@ -223,7 +229,7 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     if (currencyType == CurrencyType::ENERGY) {
         Widget<MainPageController>(View(this).Find("mMainPage"))->OnEnergyHeaderClicked();
     } else if (PageView()->GetActiveMenuType() != MainPageMenuType::MARKET) {
-        GoToShop();
+        GoToShop(currencyType);
         SendEvent(ON_HEADER_BUTTON_CLICKED, currencyType);
     }
 }
@@ -234,16 +240,19 @@ void MainSceneController::OpenShop(CurrencyType currency)
         return EnergyRefillPopup::Open();
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
+        ShopPageController::FIRST_SECTION = GetSection(currency);
         StartScene(Scenes::MAIN, true);
     }
     SendEvent(GO_TO_SHOP_EVENT, currency);
 }
 
-void MainSceneController::GoToShop()
+void MainSceneController::GoToShop(std::optional<CurrencyType> currency)
 {
     CloseCovers();
+    if (PageView()->GetActiveMenuType() == MainPageMenuType::MARKET)
+        return;
     PageView()->SetMenuType(MainPageMenuType::MARKET);
-    ComingSoon::Hook("ShopPageController::ScrollToSection, when a currency is wished");
+    Widget<ShopPageController>(FindView("mShopPage"))->ScrollToSection(GetSection(currency));
 }
 
 void MainSceneController::OnNotificationPopupClicked(NotificationType notificationType)

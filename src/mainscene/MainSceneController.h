@@ -45,6 +45,6 @@ private:
     void OpenVersusMatch(const QString& matchId);
     void OnChatMessage(const QString& from);
     void OnLobbyJoined(const LobbyDataResponse& reply);
-    static void GoToShop();
+    static void GoToShop(std::optional<CurrencyType> currency);
     void ShowBanner(NotificationType type, const QString& text, bool isPositive = false);
 };

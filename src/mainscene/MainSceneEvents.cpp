@@ -41,10 +41,9 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
     BaseSceneController::OnEventReceive(e, datas);
     if (e == AppEvents::PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT)
         CheckPushNotification();
-    else if (e == GO_TO_SHOP_EVENT)
-        GoToShop();
     else if (e == AddFriendPopup::OPEN_MY_PROFILE_EVENT)
         ProfilePanelNew::Open(AppPlayer::Instance()->GetMyUser());
+    GO_TO_SHOP_EVENT.On(e, datas, GoToShop);
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
     MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);

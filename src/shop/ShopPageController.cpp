@@ -1,13 +1,16 @@
 #include "shop/ShopPageController.h"
 #include "app/App.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainHeaderLayout.h"
 #include "mainscene/MainSceneController.h"
+#include "shop/FreeShopItemLayout.h"
 #include "shop/ShopSectionsLayout.h"
 
 using enum ProductSectionType;
 
 namespace {
+constexpr int PARTS_OF_COMBINED_OFFER = 4;      // three, and the whole
+
 bool IsSpecial(const VXProduct& product)
 {
     return product.product_id.contains("special");
@@ -16,12 +19,14 @@ bool IsSpecial(const VXProduct& product)
 // Special ones first, and the newest of each kind before the others.
 QList<VXProduct> GetPromotions()
 {
-    QList<VXProduct> promotions = ShopSectionsLayout::GetPromotions();
+    QList<VXProduct> promotions = ShopSectionsLayout::GetOffers(PROMO);
     std::stable_sort(promotions.begin(), promotions.end(), [](const VXProduct& a, const VXProduct& b) { return IsSpecial(a) < IsSpecial(b); });
     std::reverse(promotions.begin(), promotions.end());
     return promotions;
 }
 }
+
+// ---- What is for sale
 
 void ShopPageController::AssignObjects()
 {
@@ -29,20 +34,17 @@ void ShopPageController::AssignObjects()
     CreateProducts();
 }
 
-void ShopPageController::PrepareUi()
+QStringList ShopPageController::GetOfferIds()
 {
-    BaseController::PrepareUi();
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
-}
-
-void ShopPageController::ScrollToSection(ProductSectionType section)
-{
-    mSections->ScrollToSection(section);
+    QStringList ids;
+    for (const VXProduct& product : ShopSectionsLayout::GetOffers(PROMO) + ShopSectionsLayout::GetOffers(ONE_TIME_PROMO))
+        ids << product.product_id;
+    return ids;
 }
 
 void ShopPageController::CreateProducts()
 {
+    mOffers = GetOfferIds();
     mSections->Clear();
     QList<ProductSectionType> order;
     for (const ProductSectionType section : App::Instance()->GetParams().shop_section_order)
@@ -50,20 +52,82 @@ void ShopPageController::CreateProducts()
     if (order.isEmpty())
         order = {ONE_TIME_PROMO, PROMO, GEM, COIN, TICKET, REWARDS};
     for (const ProductSectionType section : std::as_const(order)) {
-        if (section == PROMO) {
+        if (section == ONE_TIME_PROMO) {
+            AddOneTimeOffers();
+        } else if (section == PROMO) {
             if (const QList<VXProduct> promotions = GetPromotions(); !promotions.isEmpty())
                 mSections->AddOffers(mSections->AddSection(section), promotions);
-        } else if (section == GEM || section == COIN || section == TICKET) {
+        } else if (section == GEM || section == COIN) {
             if (!ShopSectionsLayout::GetPacks(section).isEmpty())
                 mSections->AddPacks(mSections->AddSection(section), section);
+        } else if (section == TICKET) {
+            const View grid = mSections->AddSection(section);
+            FreeShopItemLayout::Create(grid, FreeItemType::Ticket);
+            mSections->AddPacks(grid, section);
+        } else if (section == REWARDS) {
+            const View grid = mSections->AddSection(section);
+            FreeShopItemLayout::Create(grid, FreeItemType::Coin);
+            FreeShopItemLayout::Create(grid, FreeItemType::WheelSpin);
         }
+    }
+}
+
+void ShopPageController::AddOneTimeOffers()
+{
+    QList<VXProduct> offers = ShopSectionsLayout::GetOffers(ONE_TIME_PROMO), parts;
+    std::copy_if(offers.cbegin(), offers.cend(), std::back_inserter(parts), [](const VXProduct& offer) { return offer.is_decoy; });
+    offers.removeIf([](const VXProduct& offer) { return offer.is_decoy; });
+    const bool isCombined = parts.size() == PARTS_OF_COMBINED_OFFER;
+    if (offers.isEmpty() && !isCombined)
+        return;
+    const View grid = mSections->AddSection(ONE_TIME_PROMO);
+    mSections->AddOffers(grid, offers);
+    if (!isCombined)
+        return;
+    std::sort(parts.begin(), parts.end(), [](const VXProduct& a, const VXProduct& b) { return a.product_id < b.product_id; });
+    Extension::MoveToEnd(parts, 0);         // the whole
+    mSections->AddCombinedOffer(grid, parts);
+}
+
+void ShopPageController::ScrollToSection(ProductSectionType section)
+{
+    mSections->ScrollToSection(section);
+}
+
+// ---- The page
+
+void ShopPageController::PrepareUi()
+{
+    BaseController::PrepareUi();
+    const User& me = App::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    ShowClaimableRewards();
+    if (const auto section = std::exchange(FIRST_SECTION, {}))
+        ScrollToSection(*section);
+}
+
+// On the shop's button, until the player has seen them once.
+void ShopPageController::ShowClaimableRewards()
+{
+    App& app = *App::Instance();
+    PageViewLayout& pages = *PageViewLayout::Instance();
+    if (pages.GetActiveMenuType() == MainPageMenuType::MARKET) {
+        app.SetClaimableRewardCount(-1);
+        pages.SetUnclaimedRewardCount(0);
+    } else if (app.GetClaimableRewardCount() != -1) {
+        const auto items = findChildren<FreeShopItemLayout*>();
+        app.SetClaimableRewardCount(int(std::count_if(items.cbegin(), items.cend(), [](const FreeShopItemLayout* item) { return item->IsClaimable(); })));
+        pages.SetUnclaimedRewardCount(app.GetClaimableRewardCount());
     }
 }
 
 void ShopPageController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == App::ON_PROMO_PRODUCT_PURCHASED_EVENT)
+    if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT)
+        ShowClaimableRewards();
+    const bool mayHaveChanged = e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT || e == App::USER_DATA_CHANGED_EVENT;
+    if (mayHaveChanged && GetOfferIds() != mOffers)
         CreateProducts();
 }
 

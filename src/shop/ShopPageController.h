@@ -12,6 +12,8 @@ class ShopPageController : public BaseController
     QML_ELEMENT
 
 public:
+    inline static std::optional<ProductSectionType> FIRST_SECTION;      // which the next shop page shows, and only that one
+
     void ScrollToSection(ProductSectionType section);
 
     void OnEventReceive(int e, const QVariantList& datas) override;
@@ -22,7 +24,11 @@ protected:
 
 private:
     void CreateProducts();
+    void AddOneTimeOffers();
+    void ShowClaimableRewards();
+    static QStringList GetOfferIds();
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
     Widget<ShopSectionsLayout> mSections{this, "mSections"};
+    QStringList mOffers;            // as they are shown
 };

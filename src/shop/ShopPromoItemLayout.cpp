@@ -7,6 +7,7 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
+#include "mainscene/PageViewLayout.h"
 #include "shop/NoAdsText.h"
 #include "ui/MovingPicture.h"
 #include "ui/TooltipPopup.h"
@@ -20,22 +21,13 @@ bool IsHighlighted(VXContentType type)
 }
 }
 
-ShopPromoItemLayout* ShopPromoItemLayout::Create(const View& parent, const VXProduct& product)
-{
-    const MovingSprite sprite = AppContent::Instance()->GetOfferShopItem(product.templateName);
-    if (sprite.IsNull())
-        return nullptr;
-    auto* card = FromTemplate<ShopPromoItemLayout>("Prefabs/Items/ShopPromoItemLayout", parent);
-    card->setObjectName(product.product_id + "_OfferShopItem");
-    card->picture->SetSprite(sprite);
-    if (sprite.face.isValid())
-        card->tile.SetColor(sprite.face);
-    return card;
-}
-
 void ShopPromoItemLayout::SetData(const VXProduct& product)
 {
     SetProduct(product);
+    const MovingSprite sprite = AppContent::Instance()->GetOfferShopItem(product.templateName);
+    picture->SetSprite(sprite);
+    if (sprite.face.isValid())
+        tile.SetColor(sprite.face);
     RefreshTime();
     txtTitle.SetText(Extension::ToVXUpper(GetString(product.title)));
     txtTitle.SetActive(!txtTitle.Text().isEmpty());
@@ -84,6 +76,13 @@ void ShopPromoItemLayout::OnUpdate()
     BaseShopItem::OnUpdate();
     if (mTooltipPopup && Input::WentPointerDown())
         mTooltipPopup->Hide();
+}
+
+void ShopPromoItemLayout::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseShopItem::OnEventReceive(e, datas);
+    if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT)
+        RefreshTime();
 }
 
 QML_CLASS(ShopPromoItemLayout)

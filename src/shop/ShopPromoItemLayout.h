@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/MovingSprite.h"
 #include "shop/BaseShopItem.h"
 
 class MovingPicture;
@@ -12,15 +11,18 @@ class ShopPromoItemLayout : public BaseShopItem
     QML_ELEMENT
 
 public:
-    static ShopPromoItemLayout* Create(const View& parent, const VXProduct& product);      // null when the content has no picture for it
+    static ShopPromoItemLayout* Create(const View& parent) { return FromTemplate<ShopPromoItemLayout>("Prefabs/Items/ShopPromoItemLayout", parent); }
     void SetData(const VXProduct& product);
-    void RefreshTime();
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
     void SetListeners() override;
     void OnUpdate() override;
 
 private:
+    void RefreshTime();
+
     View tile{this, "tile"};
     Widget<MovingPicture> picture{this, "picture"};
     Button btnRewardImage{this, "btnRewardImage"};

@@ -1,6 +1,8 @@
 #include "shop/ShopSectionsLayout.h"
 #include "app/App.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
+#include "shop/CombinedProductLayout.h"
 #include "shop/PurchaseAlert.h"
 #include "shop/ShopItemLayout.h"
 #include "shop/ShopPromoItemLayout.h"
@@ -27,6 +29,25 @@ QList<Sprite> GetPiles(ProductSectionType section)
     }
 }
 
+bool IsCampaignRunning(const VXProduct& product)
+{
+    const QList<UserCampaign>& campaigns = App::Instance()->GetMyUser().campaigns;
+    return std::any_of(campaigns.cbegin(), campaigns.cend(), [&product](const UserCampaign& campaign) {
+        return campaign.product_id == product.product_id && Clock::FromServer(campaign.ends_at) > Clock::GetEpochTimeSec();
+    });
+}
+
+// Nothing is sold that contains an item which the player has.
+bool IsOwned(const VXProduct& product)
+{
+    const QList<InventoryItemData>& inventory = App::Instance()->GetMyUser().inventory;
+    return std::any_of(inventory.cbegin(), inventory.cend(), [&product](const InventoryItemData& item) {
+        return std::any_of(product.content.cbegin(), product.content.cend(), [&item](const Reward& line) {
+            return line.content_type == VXContentType::ITEM && line.item_type == item.item_type && line.item_id == item.item_id;
+        });
+    });
+}
+
 QList<VXProduct> Select(ProductSectionType section, const std::function<bool(const VXProduct&)>& isWanted)
 {
     QList<VXProduct> products = App::Instance()->GetProductsData().products;
@@ -44,12 +65,11 @@ QList<VXProduct> ShopSectionsLayout::GetPacks(ProductSectionType section)
     return packs;
 }
 
-QList<VXProduct> ShopSectionsLayout::GetPromotions()
+QList<VXProduct> ShopSectionsLayout::GetOffers(ProductSectionType section)
 {
-    return Select(ProductSectionType::PROMO, [](const VXProduct& product) {
-        const QList<UserCampaign>& campaigns = App::Instance()->GetMyUser().campaigns;
-        const bool isOffered = std::any_of(campaigns.cbegin(), campaigns.cend(), [&](const UserCampaign& each) { return each.product_id == product.product_id; });
-        return isOffered && !App::Instance()->GetOfferShopItem(product.templateName).IsNull();
+    return Select(section, [](const VXProduct& product) {
+        const bool isOffered = product.section == ProductSectionType::PROMO ? IsCampaignRunning(product) : !product.IsBoughtBefore();
+        return isOffered && !IsOwned(product) && !App::Instance()->GetOfferShopItem(product.templateName).IsNull();
     });
 }
 
@@ -84,11 +104,15 @@ void ShopSectionsLayout::AddPacks(const View& grid, ProductSectionType section)
 void ShopSectionsLayout::AddOffers(const View& grid, const QList<VXProduct>& products)
 {
     for (const VXProduct& product : products) {
-        if (ShopPromoItemLayout* card = ShopPromoItemLayout::Create(grid, product)) {
-            card->AddListener(this);
-            card->SetData(product);
-        }
+        ShopPromoItemLayout* card = ShopPromoItemLayout::Create(grid);
+        card->AddListener(this);
+        card->SetData(product);
     }
+}
+
+void ShopSectionsLayout::AddCombinedOffer(const View& grid, const QList<VXProduct>& products)
+{
+    CombinedProductLayout::Create(grid)->SetData(products, this);
 }
 
 void ShopSectionsLayout::ScrollToSection(ProductSectionType section)

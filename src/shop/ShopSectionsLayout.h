@@ -12,13 +12,14 @@ class ShopSectionsLayout : public BaseController, public IShopItemEvent
 
 public:
     static QList<VXProduct> GetPacks(ProductSectionType section);       // of gems, coins or tickets, from the smallest on
-    // Offers of which the player has a campaign and the content a picture, in the catalogue's order.
-    static QList<VXProduct> GetPromotions();
+    // Those of which the player can have one now, in the catalogue's order: promotions, or what is sold only once.
+    static QList<VXProduct> GetOffers(ProductSectionType section);
 
     void Clear();
     View AddSection(ProductSectionType section);                        // its title, and the grid for its items, which this returns
     void AddPacks(const View& grid, ProductSectionType section);
     void AddOffers(const View& grid, const QList<VXProduct>& products);
+    void AddCombinedOffer(const View& grid, const QList<VXProduct>& products);      // the parts, and last the whole
     void ScrollToSection(ProductSectionType section);                   // stays where it is if there is none
 
     void SetShopItemInteractables(bool isInteractable);

@@ -3,7 +3,8 @@ import Brainwisp
 import "." as Items
 
 ShopPromoItemLayout {
-    id: card
+    property alias buyText: price.caption       // over the price
+
     width: 1000
     height: 424
 
@@ -31,7 +32,7 @@ ShopPromoItemLayout {
                 Chip { icon: "clock"; label.objectName: "txtRemainingTime" }
                 PlainText { objectName: "txtContent"; width: 530; font.pixelSize: 40; lineHeight: 1.08; verticalAlignment: Text.AlignTop }
             }
-            PriceTile { x: 640; y: 238; width: 312; height: 136; lip: 14; face: Theme.you; label.font.pixelSize: 44 }
+            PriceTile { id: price; x: 640; y: 238; width: 312; height: 136; lip: 14; face: Theme.you; label.font.pixelSize: 44 }
         }
     }
     Touchable { objectName: "btnRewardImage"; x: 650; y: 24; width: 250; height: 196 }

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+enum class FreeItemType { Coin, WheelSpin, Ticket };
+
+// What the shop gives for a video, or for nothing, so many times a day. In between it tells the time that is left.
+class FreeShopItemLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static FreeShopItemLayout* Create(const View& parent, FreeItemType type);
+    bool IsClaimable() const { return mIsClaimable; }
+
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void SetListeners() override;
+
+private:
+    void SetData(FreeItemType type);
+    void RefreshData();
+
+    Button btnItem{this, "btnItem"};
+    Image imgReward{this, "imgReward"};
+    Label txtTitle{this, "txtTitle"};
+    View btnFree{this, "btnFree"};
+    View btnRewarded{this, "btnRewarded"};
+    Label txtRemainingTime{this, "txtRemainingTime"};
+    View imgDot{this, "imgDot"};
+    FreeItemType mType = FreeItemType::Coin;
+    bool mIsClaimable = false;
+};
