@@ -3,10 +3,12 @@
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "economy/RewardLook.h"
+#include "economy/TicketVideoPopup.h"
+#include "economy/VideoPromoPopup.h"
+#include "economy/WheelOfFortunePopup.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "mainscene/PageViewLayout.h"
-#include "ui/ComingSoon.h"
 
 namespace {
 constexpr double WIDE = 490;        // two in a row
@@ -14,16 +16,10 @@ constexpr qint64 DAY = 86400;
 
 bool CanClaim(FreeItemType type)
 {
-    const User& user = App::Instance()->GetMyUser();
-    const Params& params = App::Instance()->GetParams();
     switch (type) {
-    case FreeItemType::Coin:
-        return user.watch_earn.available && user.watch_earn.used_count < params.GetWatchEarnParams().benefit_count
-            && Clock::FromServer(user.watch_earn.available_at) < Clock::GetEpochTimeSec();
-    case FreeItemType::WheelSpin:
-        return user.dailyBonusData.can_claim;
-    default:
-        return user.video_ticket_reward_count < params.video_ticket_reward_limit;
+    case FreeItemType::Coin: return VideoPromoPopup::CanWatch();
+    case FreeItemType::WheelSpin: return App::Instance()->GetMyUser().dailyBonusData.can_claim;
+    default: return TicketVideoPopup::CountLeft() > 0;
     }
 }
 
@@ -68,8 +64,11 @@ void FreeShopItemLayout::SetListeners()
 {
     BaseLayout::SetListeners();
     WhenClicked(btnItem, [this] {
-        const char* const popups[] = {"VideoPromoPopup", "WheelOfFortunePopup", "TicketVideoPopup"};
-        ComingSoon::Show(popups[int(mType)]);
+        switch (mType) {
+        case FreeItemType::Coin: return VideoPromoPopup::Open();
+        case FreeItemType::WheelSpin: return WheelOfFortunePopup::Open();
+        case FreeItemType::Ticket: return TicketVideoPopup::Open();
+        }
     });
 }
 
