@@ -27,6 +27,12 @@ int Trophies(const Account& account)
     return Number(account.profile, "trophy");
 }
 
+// With the first match or duel he enters a league.
+bool HasPlayed(const Account& account)
+{
+    return Number(account.profile, "total_match") + Number(account.profile, "total_vs") > 0;
+}
+
 std::vector<const Account*> Ranking(GameServer& server, int (*by)(const Account&), const std::function<bool(const Account&)>& belongs)
 {
     std::vector<const Account*> ranking;
@@ -39,7 +45,7 @@ std::vector<const Account*> Ranking(GameServer& server, int (*by)(const Account&
 
 std::vector<const Account*> Standings(GameServer& server, int league)
 {
-    return Ranking(server, Gain, [league](const Account& account) { return account.profile["league"] == league && account.profile["total_match"] > 0; });
+    return Ranking(server, Gain, [league](const Account& account) { return account.profile["league"] == league && HasPlayed(account); });
 }
 
 Json Rows(GameServer& server, const std::vector<const Account*>& ranking)
@@ -73,7 +79,7 @@ void GetLeaderboard(GameServer& server, Account& me, const Json&)
     const auto table = Standings(server, me.profile["league"]);
     server.Send(me.uid, "leaderboard_data",
                 {{"top_list", Rows(server, top)}, {"friends_list", Rows(server, friends)},
-                 {"league_data", {{"active", me.profile["total_match"] > 0}, {"league", me.profile["league"]}, {"promotion", Moving(league, "promotion_count", table.size())},
+                 {"league_data", {{"active", HasPlayed(me)}, {"league", me.profile["league"]}, {"promotion", Moving(league, "promotion_count", table.size())},
                                   {"relegation", Moving(league, "relegation_count", table.size())}, {"time", SeasonEnd(server.Now())}, {"data", Rows(server, table)}}}});
 }
 

@@ -42,6 +42,19 @@ protected:
         app->SetQodData(question);
     }
 
+    static LeaderboardData MakeLeague()
+    {
+        TopListUser me;
+        me.uid = "me";
+        me.rank = 3;
+        me.delta_trophy = 30;
+        me.profile = Friend();
+        me.profile->uid = "me";
+        LeaderboardData leaderboard;
+        leaderboard.leagueData.active = true;
+        leaderboard.leagueData.data = {me};
+        return leaderboard;
+    }
     static void Open() { StartScene(Scenes::MAIN); }
     static View Find(const char* name) { return PageViewLayout::Instance()->GetPage(MainPageMenuType::MAIN).Find(name); }
     static View Find(const char* name, int index) { return View(PageViewLayout::Instance()->findChildren<QQuickItem*>(name).value(index)); }
@@ -63,14 +76,7 @@ TEST_F(Home, Look)
     ASSERT_TRUE(LoadBundles());
     app->GetMyUser().customization.avatar_id = 3;
     app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + 100'000, true}};
-    LeaderboardData leaderboard;
-    leaderboard.leagueData.active = true;
-    TopListUser row;
-    row.uid = "me";
-    row.rank = 3;
-    row.profile = Friend();
-    leaderboard.leagueData.data = {row};
-    app->SetLeaderboardData(leaderboard);
+    app->SetLeaderboardData(MakeLeague());
     for (const QString country : {"US", "TR"}) {
         SetLanguage(country);
         Open();
@@ -207,6 +213,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     app->GetMyUser().trophyRoadId = 4;
     app->SetDeltaCurrencyData({.deltaTrophy = 30});
     app->AddToDeltaScore(45);
+    app->SetLeaderboardData(MakeLeague());
     Open();
     EXPECT_TRUE(icons().isEmpty());
     goTo(MainPageMenuType::MAIN);
@@ -243,6 +250,8 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     Run(4);
     EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");
     EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "YAKINDA") << "what holds at the end of the road";
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("LeagueAnimPanel")) << "the league comes last";
+    Run(6);
     EXPECT_TRUE(Toolbar().Item()->isEnabled());
 
     app->SetDeltaCurrencyData({.deltaTrophy = 30});
@@ -367,6 +376,15 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
         Run(1.5);
     }
     EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
+}
+
+TEST_F(HomeOnline, TheFirstMatchLeadsIntoALeague)
+{
+    account.profile["total_match"] = 1;
+    account.profile["season_trophies"] = 9999;
+    app->SetLeaderboardData({});                // read when he had not played yet
+    Open();
+    ASSERT_TRUE(RunUntil([] { return Label(Find("txtLeagueRank")).Text() == "1."; }));
 }
 
 TEST_F(HomeOnline, WithoutEnergyNobodyPlays)

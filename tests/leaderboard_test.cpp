@@ -5,6 +5,7 @@
 #include "progress/LeaderboardMemberOfTop3Layout.h"
 #include "progress/LeaderboardPanel.h"
 #include "progress/LeagueList.h"
+#include "ui/IndicatorLayout.h"
 
 // The player's own uid is "me".
 class Leaderboards : public SignedInGame
@@ -137,9 +138,21 @@ TEST_F(Leaderboards, ThePodiumMakesRoomForTheListAndComesBack)
     EXPECT_GT(band.WorldPosition().y(), bottom + 1000) << "he has left it above";
 
     ScrollView(tab.Find("srLeaderboard")).SetOffset({});
+    Run(0.1);
+    EXPECT_EQ(band.WorldPosition().y(), bottom) << "his row was passed between two frames";
     drag(-300);
     EXPECT_EQ(tab.Find("srLeaderboard").WorldRect().bottom(), listTop);
     EXPECT_TRUE(tab.Find("rtTop3PlayersContainer").IsDrawn());
+}
+
+TEST_F(Leaderboards, TheListFollowsASlowFingerFromItsStart)
+{
+    SetLeaderboard(MakeLeague(LeagueType::PROFESSOR, 30, 5, 5, 16));
+    const View tab = Open<LeaderboardPanel>().Find("leagueContainer");
+    Drag({0, 100}, {0, 5}, 80);
+    EXPECT_EQ(Places(tab).first(), "4");
+    Run(2);
+    EXPECT_EQ(Places(tab).first(), "4");
 }
 
 TEST_F(Leaderboards, ATapOnAPlayerAsksForHisProfileOnce)
@@ -151,8 +164,10 @@ TEST_F(Leaderboards, ATapOnAPlayerAsksForHisProfileOnce)
     for (int i = 0; i < 2; ++i)
         Click(tab.Find("mThirdPlayerLayout/txtNickname"));
     Run(1.1);
+    IndicatorLayout::HideIndicator();
     Click(tab.Find("mLeaderboardListAdapter/txtUsername"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["player_profile"] == 2; }));
+    IndicatorLayout::HideIndicator();
 
     Click(tab.Find("mFirstPlayerLayout/imgBox"));
     Run(0.5);

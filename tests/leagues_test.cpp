@@ -91,7 +91,10 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     }
 
     const View early = open(275);
-    Widget<LeagueAnimPanel>(early)->Hide();
+    Run(1.5);
+    PressBackKey();
+    Run(0.6);
+    EXPECT_TRUE(early.IsNull()) << "also while he climbs";
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
     EXPECT_EQ(app->GetLeaderboardData()->leagueData.data[3].delta_trophy, 1050) << "he keeps what he has won";

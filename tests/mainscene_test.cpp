@@ -268,7 +268,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     Receive("purchased", R"({"content": [{"content_type": "gem", "amount": 100}]})");
     Run(5);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "each gain waits for its own moment";
-    app->OnLeagueRewardShown();
+    app->OnLeagueRewardShown(*app->GetMyUser().last_league_reward);
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "500");
 }

@@ -138,7 +138,7 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
 
 TEST_F(ServerSocial, ASeasonEndsWithItsRewardsToldOnce)
 {
-    server.ChangeProfile(a, {{"total_match", 5}, {"trophy", 100}, {"season_trophies", 5000}, {"gem", 50}});
+    server.ChangeProfile(a, {{"total_vs", 5}, {"trophy", 100}, {"season_trophies", 5000}, {"gem", 50}});
     BecomeFriends();
     const json before = ann.Ask("get_leaderboard_data", nullptr, "leaderboard_data");
     EXPECT_GT(before["top_list"].size(), 50u);

@@ -22,7 +22,7 @@ public:
     void SetMyUser(const User& user, bool setHeaderInstant = false);
 
     static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
-    void OnLeagueRewardShown();                         // its numbers wait for that
+    void OnLeagueRewardShown(const LeagueReward& shown); // its numbers wait for that
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 
     void UploadPicture(const QImage& picture);          // of himself; he is told what has become of it, wherever he is then

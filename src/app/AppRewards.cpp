@@ -207,11 +207,13 @@ DeltaCurrencyData AppPlayer::GetGain(const LeagueReward& reward)
     return gain;
 }
 
-void AppPlayer::OnLeagueRewardShown()
+void AppPlayer::OnLeagueRewardShown(const LeagueReward& shown)
 {
-    if (const auto reward = std::exchange(GetMyUser().last_league_reward, {})) {
-        PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
-        AnalyticsManager::Instance()->VirtualCurrencyChanged(true, reward->amount, reward->type, "league_Promotion_Popup");
-        SetMyUser(GetMyUser());
-    }
+    auto& reward = GetMyUser().last_league_reward;
+    if (!reward || !ObjectExtension::VXEquals(*reward, shown))      // that of the next season has come meanwhile
+        return;
+    reward.reset();
+    PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
+    AnalyticsManager::Instance()->VirtualCurrencyChanged(true, shown.amount, shown.type, "league_Promotion_Popup");
+    SetMyUser(GetMyUser());
 }

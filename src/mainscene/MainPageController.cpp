@@ -59,6 +59,9 @@ void MainPageController::OnStart()
     mModes->SetHere(isHere);
     if (isHere)
         CheckDeltasForPanels();
+    const User& me = App::Instance()->GetMyUser();
+    if (me.totalMatchCount + me.totalVersusMatch > 0)       // the others have gone on meanwhile, and the first match leads into a league
+        SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);
 }
 
 void MainPageController::OnUpdate()

@@ -134,10 +134,12 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         App::Instance()->SetMatchData({});
         SearchAgain();
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
-        if (App::Instance()->GetLobbyData())
+        if (App::Instance()->GetLobbyData()) {
             OpenLobby(0.5);
-        else                                            // it has closed while he was away
+        } else {                                        // it has closed while he was away
+            App::Instance()->SetMatchData({});
             StartScene(Scenes::MAIN, true);
+        }
     } else if (e == AnswerObstacles::CLEANING_EVENT) {
         CancelTutorialDelays();
     } else if (e == App::GAME_SCENE_ON_RESUME_EVENT) {

@@ -58,10 +58,19 @@ void LeaderboardTabLayout::ShowBand(const QList<LeaderboardRow>& rows)
 void LeaderboardTabLayout::PlaceBand()
 {
     const double highest = height() / 2 - BAND_TOP, lowest = rtMyProfileBand.GetHeight() - height() / 2;
-    const double row = mMyItemLayout.PositionIn(View(this)).y();
-    if (mMyItemLayout)
-        rtMyProfileBand.SetLocalPositionY(qBound(lowest, row, highest));
-    rtMyProfileBand.SetVisibility(!mMyItemLayout || row < lowest || row > highest);
+    const double row = mMyItemLayout ? mMyItemLayout.PositionIn(View(this)).y() : IsMyRowAbove() ? height() : -height();
+    rtMyProfileBand.SetLocalPositionY(qBound(lowest, row, highest));
+    rtMyProfileBand.SetVisibility(row < lowest || row > highest);
+}
+
+// While no row shows the player, all that exist are on one side of his.
+bool LeaderboardTabLayout::IsMyRowAbove()
+{
+    for (const View& view : mLeaderboardListAdapter.List()->GetDisplayItems()) {
+        if (const auto* item = qobject_cast<LeaderBoardItemLayout*>(view.Item()))
+            return item->GetData().rank > mBandItem->GetData().rank;
+    }
+    return false;
 }
 
 // ---- The podium
@@ -90,8 +99,7 @@ void LeaderboardTabLayout::Fold(bool isCollapsed)
         .OnUpdate([this](double folded) {
             setProperty("folded", folded);
             PlaceBand();
-        })
-        .OnComplete([this] { srLeaderboard.SetScrollable(true); });
+        });
     Tween::Alpha(rtTop3PlayersContainer, !isCollapsed, FADE_TIME);
 }
 
@@ -119,6 +127,11 @@ void LeaderboardTabLayout::OnUpdate()
     BaseLayout::OnUpdate();
     if (mTooltipPopup && Input::WentPointerDown())
         mTooltipPopup->Hide();
+    // A finger that is still down would pull the list by all the way that it has come.
+    if (mFolding && !Tween::IsTweening(mFolding) && !Input::IsPointerDown()) {
+        mFolding = 0;
+        srLeaderboard.SetScrollable(true);
+    }
 }
 
 QML_CLASS(LeaderboardTabLayout)

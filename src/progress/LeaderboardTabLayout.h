@@ -28,6 +28,7 @@ protected:
 private:
     void ShowBand(const QList<LeaderboardRow>& rows);
     void PlaceBand();
+    bool IsMyRowAbove();
     void OnScrolled();
     void Fold(bool isCollapsed);
 

@@ -5,6 +5,7 @@
 #include "progress/LeaderBoardItemLayout.h"
 #include "progress/LeagueList.h"
 #include "progress/LeagueListPromotionTitleLayout.h"
+#include "progress/LeagueListRewardItemLayout.h"
 #include "protocol/User.h"
 
 namespace {
@@ -30,11 +31,12 @@ void LeagueAnimPanel::Open(int deltaTrophy, std::function<void()> onClose)
 {
     const auto& leaderboard = AppMatches::Instance()->GetLeaderboardData();
     const int place = leaderboard && leaderboard->leagueData.active ? FindPlace(leaderboard->leagueData) : -1;
-    if (place < 0 || deltaTrophy <= 0)
+    const int gain = place < 0 ? 0 : qMin(deltaTrophy, leaderboard->leagueData.data[place].delta_trophy);    // less when a new season has begun
+    if (gain <= 0)
         return onClose();
     LeagueAnimPanel* panel = Create(GetSafeArea())->SetCancelable(true);
     panel->mTable = leaderboard->leagueData;
-    panel->deltaTrophy = qMin(deltaTrophy, panel->mTable.data[place].delta_trophy);
+    panel->deltaTrophy = gain;
     panel->SetActionOnHide(std::move(onClose));
     panel->Show();
 }
@@ -60,13 +62,15 @@ void LeagueAnimPanel::CreateLeagueList()
     scrollHeight = PADDING_TOP;
     for (const LeaderboardRow& row : LeagueList::Create(mTable)) {
         const auto* user = std::get_if<TopListUser>(&row);
-        const View view = (user ? leagueItemRef : promotionItemRef).Clone();
+        const View view = (user ? leagueItemRef : std::get_if<LeagueListPromotionTitleData>(&row) ? promotionItemRef : rewardItemRef).Clone();
         if (user) {
             AsPlayer(view)->SetData(*user);
             if (AsPlayer(view)->IsMine())
                 mMyItemLayout = Widget<LeaderBoardItemLayout>(view);
         } else if (const auto* title = std::get_if<LeagueListPromotionTitleData>(&row)) {
             Widget<LeagueListPromotionTitleLayout>(view)->SetData(*title);
+        } else {
+            Widget<LeagueListRewardItemLayout>(view)->SetData(std::get<LeagueListRewardData>(row));
         }
         view.SetLocalPositionY(-scrollHeight - view.GetHeight() / 2);
         scrollHeight += view.GetHeight() + SPACING;
@@ -95,7 +99,7 @@ void LeagueAnimPanel::AnimateRank()
     const double offset = mScroll.Offset().y(), newOffset = CenterOn(target);
     const double time = qBound(SHORTEST_CLIMB, qAbs(newOffset - offset) / SCROLL_SPEED, LONGEST_CLIMB);
 
-    Tween::Value(this, offset, newOffset, time).OnUpdate([this](double now) { mScroll.SetOffset({0, now}); });
+    Tween::Value(mScroll.Item(), offset, newOffset, time).OnUpdate([this](double now) { mScroll.SetOffset({0, now}); });
     mMyItemLayout->AnimateDeltaTrophyAndRank(newRank, deltaTrophy, time);
     Tween::MoveY(mMyItemLayout, target.LocalPosition().y(), time).Ease(QEasingCurve::OutCubic).OnComplete([this, newRank] { OnArrived(newRank); });
     for (int i = from - 1, passed = 0; i >= to; --i) {

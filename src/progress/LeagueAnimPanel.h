@@ -30,6 +30,7 @@ private:
     View scrollContent{this, "scrollContent"};
     View leagueItemRef{this, "leagueItemRef"};
     View promotionItemRef{this, "promotionItemRef"};
+    View rewardItemRef{this, "rewardItemRef"};
 
     LeagueData mTable;                          // as it was before the match, and then as it is
     int deltaTrophy = 0;

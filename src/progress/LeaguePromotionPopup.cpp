@@ -45,7 +45,7 @@ void LeaguePromotionPopup::OnHide()
 {
     Popup::OnHide();
     ReminderManager::Instance()->OnReminderClosed(mLeagueReward.amount > 0 ? HEADER_ANIMATION : 0);
-    AppPlayer::Instance()->OnLeagueRewardShown();
+    AppPlayer::Instance()->OnLeagueRewardShown(mLeagueReward);
 }
 
 void LeaguePromotionPopup::HideImmediately(bool willItBeDestroyed)

@@ -41,7 +41,8 @@ void LeagueSelectionButtonLayout::ShowTooltip()
 {
     const Strings text = mContentType == VXContentType::GEM ? Strings::LEAGUES_PANEL_REWARD_TOOLTIP_GEM_INFO : Strings::LEAGUES_PANEL_REWARD_TOOLTIP_COIN_INFO;
     View(mTooltipPopup).Destroy();
-    mTooltipPopup = TooltipPopup::Create(GetSafeArea())->SetData(btnReward, GetString(text, QString::number(mRewardAmount)));
+    const View page = View(this).Parent().Parent();         // it leaves with the tooltip
+    mTooltipPopup = TooltipPopup::Create(page)->SetData(btnReward, GetString(text, QString::number(mRewardAmount)));
 }
 
 void LeagueSelectionButtonLayout::OnUpdate()

@@ -25,6 +25,10 @@ LeagueAnimPanel {
                 objectName: "promotionItemRef"
                 Items.LeagueListPromotionTitleItem { width: parent.width }
             }
+            Prototype {
+                objectName: "rewardItemRef"
+                Items.LeagueListRewardItem { width: parent.width }
+            }
         }
     }
     PageHeader { backButton.visible: false; LocalizedText { type: "LEADERBOARD_PANEL_TITLE"; target: "title" } }
