@@ -11,6 +11,7 @@
 #include "match/GameEndPanel.h"
 #include "progress/LeaguePromotionPopup.h"
 #include "progress/LevelUpPopup.h"
+#include "protocol/WebSocketManager.h"
 #include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
@@ -55,6 +56,7 @@ ReminderManager::ReminderManager()
     popups.leagueReward = LeaguePromotionPopup::Open;
     EventManager::Instance()->AddListener(this);
     AdManager::Instance()->AddListener(this);
+    WebSocketManager::Instance()->AddListener(this);
 }
 
 ReminderManager::~ReminderManager()
@@ -63,6 +65,8 @@ ReminderManager::~ReminderManager()
         events->RemoveListener(this);
     if (AdManager* ads = AdManager::Instance())
         ads->RemoveListener(this);
+    if (WebSocketManager* sockets = WebSocketManager::Instance())
+        sockets->RemoveListener(this);
 }
 
 // ---- One after another
@@ -268,19 +272,4 @@ void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
             onComplete();
         }
     });
-}
-
-// Who has just won is in the mood.
-void ReminderManager::CheckRateUs()
-{
-    const User& me = GetMyUser();
-    const int matchCount = me.totalMatchCount + me.totalVersusMatch;
-    const bool isInTheMood = AppMatches::Instance()->GetTotalMatchCountAtSession() != 0 && !me.rate_rewarded && AppMatches::Instance()->LastGameWon()
-        && matchCount >= GetParams().rate_us_total_min_match;
-    if (!popups.rateUs || !isInTheMood)
-        return;
-    const int shownAt = Load(PreferenceKey::REMINDER_SHOWN_MATCH_COUNTS).value("RateUs");
-    const int interval = GetParams().rate_us_reminder_interval > 0 ? GetParams().rate_us_reminder_interval : 10;
-    if (AppSettings::Instance()->GetRateUsShowCount() == 0 || shownAt == 0 || matchCount - shownAt > interval)
-        popups.rateUs(matchCount);
 }

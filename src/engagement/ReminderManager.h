@@ -1,9 +1,11 @@
 #pragma once
 #include "core/BaseManager.h"
 #include "core/EventManager.h"
+#include "engagement/RateUsPopup.h"
 #include "platform/IAdEvent.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/VXProduct.h"
+#include "protocol/WebSocketListener.h"
 #include <QQueue>
 
 class IGameEndPopupHandler;
@@ -13,7 +15,8 @@ struct MyGameEndData;
 
 // Decides which popup is put in front of the player after a match and at home, and shows them strictly one after another:
 // each says OnReminderClosed when it closes. How often each kind comes is kept on the device, by its own clock.
-class ReminderManager : public QObject, public BaseManager<ReminderManager>, private EventListener, private IAdEvent
+class ReminderManager : public QObject, public BaseManager<ReminderManager>, private EventListener, private IAdEvent,
+                        private WebSocketListener, private IRateSucceedEvent
 {
 public:
     // What shows the reminders of other areas; the constructor sets them. Nobody is reminded of what is not set.
@@ -25,7 +28,6 @@ public:
         std::function<void()> wheel;
         std::function<void()> event;
         std::function<void(const LeagueReward&, std::function<void()> onClose)> leagueReward;
-        std::function<void(int matchCount)> rateUs;
     } popups;
 
     ReminderManager();
@@ -65,10 +67,20 @@ private:
     void OnInterstitialAdShown() override;
     void OnInterstitialAdDismiss() override;
 
+    // ---- The game's rating (ReminderRateUs.cpp)
+    static bool IsRateRewarded();
+    static void NoteRateRewarded();
+    void SendAndoridRateReviewFlowRequest(int matchCount);
+    void ShowRateUs(int matchCount);
+    void OnRateSucceed() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
     QQueue<Reminder> mReminderQueue;
     bool isShowingReminder = false;
     int mPause = 0;                                 // between two reminders
     std::optional<LevelUpData> mLevelUpData;
     std::shared_ptr<UnseenGain> mLevelUpGain;       // which its popup is about to play
+    QString mPlayReviewInfo;                        // the ticket with which the device asks for a rating
     bool mIsAdOfMatchEnd = false;                   // covers the results
 };

@@ -23,7 +23,6 @@
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
 #include "social/friends/FriendsPanel.h"
-#include "ui/ComingSoon.h"
 #include "versus/MatchUp.h"
 
 namespace {
@@ -68,7 +67,6 @@ void MainSceneController::OnStart()
         header->AddListener(this);
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
-        ComingSoon::Hook("RateUsPopup: it stands in ReminderManager::popups");
         ReminderManager::Instance()->CheckRateUs();
         ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
     });
