@@ -140,7 +140,7 @@ TEST_F(Shop, TheButtonOfTheShopCountsWhatIsFreeUntilThePlayerHasSeenIt)
     const Label count(BaseLayout::GetSafeArea().Find("txtRewardCount"));
     EXPECT_EQ(count.Text(), "3");
     EXPECT_TRUE(count.IsActive());
-    MainSceneController::GO_TO_SHOP_EVENT.Send(CurrencyType::TICKET);
+    MainSceneController::GO_TO_SHOP_EVENT.Send(CurrencyType::TICKET);       // as an alert does
     Run(1);
     EXPECT_FALSE(count.IsActive());
     const View tickets = Find("ticket_3");
@@ -156,6 +156,17 @@ TEST_F(Shop, TheButtonOfTheShopCountsWhatIsFreeUntilThePlayerHasSeenIt)
     EXPECT_TRUE(free[1].Find("btnFree").IsActive());
     Open(MainPageMenuType::MAIN);
     EXPECT_FALSE(Label(BaseLayout::GetSafeArea().Find("txtRewardCount")).IsActive());
+}
+
+TEST_F(Shop, FromAnotherSceneItOpensAtWhatIsMissing)
+{
+    Enter(Scenes::VERSUS);
+    MainSceneController::OpenShop(CurrencyType::TICKET);
+    Run(2);
+    EXPECT_TRUE(Page().Find("srContent").WorldRect().contains(Find("ticket_3").WorldPosition()));
+    Click(Find("ticket_3"));
+    Run(0.6);
+    EXPECT_FALSE(Alert().IsNull());
 }
 
 TEST_F(Shop, Pictures)
@@ -175,9 +186,5 @@ TEST_F(Shop, Pictures)
             Run(0.2);
             Picture(QString("shop_%1_%2").arg(country).arg(i));
         }
-        Buy("gem_500");
-        Run(0.3);
-        Picture(QString("shop_%1_buying").arg(country));
-        Run(2);
     }
 }

@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
 #include "shop/FreeShopItemLayout.h"
 #include "shop/ShopSectionsLayout.h"
@@ -126,6 +127,13 @@ void ShopPageController::OnEventReceive(int e, const QVariantList& datas)
     BaseController::OnEventReceive(e, datas);
     if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT)
         ShowClaimableRewards();
+    // When the page has slid in.
+    MainSceneController::ON_HEADER_BUTTON_CLICKED.On(e, datas, [this](CurrencyType currency) {
+        if (currency == CurrencyType::COIN)
+            Tween::Delay(this, 0.5, [this] { mMainHeaderLayout->ShowCoinTooltip(); });
+        else if (currency == CurrencyType::GEM)
+            Tween::Delay(this, 0.5, [this] { mMainHeaderLayout->ShowGemTooltip(); });
+    });
     const bool mayHaveChanged = e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT || e == App::USER_DATA_CHANGED_EVENT;
     if (mayHaveChanged && GetOfferIds() != mOffers)
         CreateProducts();

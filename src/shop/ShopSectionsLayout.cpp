@@ -121,7 +121,7 @@ void ShopSectionsLayout::ScrollToSection(ProductSectionType section)
         rtContent.RebuildLayout();
         srContent.Stop();
         const double lowest = qMax(0.0, rtContent.GetHeight() - srContent.GetHeight());
-        srContent.SetOffset({0, qMin(found.Item()->y(), lowest)});
+        srContent.SetOffset({0, qBound(0.0, found.Item()->y() - srContent.GetHeight() / 4, lowest)});       // below what may hang from the header
     }
 }
 
