@@ -9,8 +9,10 @@ ShopPageController {
     Items.ShopSectionsLayout {
         objectName: "mSections"
         y: header.height
-        width: page.width
-        height: page.height - y
+        width: page.width / scale
+        height: (page.height - y) / scale
+        scale: Math.min(1, page.width / 1080)       // its cards are made for that width
+        transformOrigin: Item.TopLeft
     }
     Items.MainHeaderLayout { id: header; objectName: "mMainHeaderLayout"; width: page.width }
 }
