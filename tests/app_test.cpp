@@ -163,7 +163,7 @@ TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
 
 TEST_F(AppTest, AdFreeDaysStartAtTheLaterOfNowAndTheOldEnd)
 {
-    const double now = Clock::GetEpochTimeSec(), day = 86400;
+    const double now = app->GetServerTime(), day = 86400;
     const struct { double before; int days; double after; } cases[] = {
         {0, 7, now + 7 * day}, {now - 100 * day, 1, now + day}, {now + 3 * day, 1, now + 4 * day}, {-1, 7, -1}, {now, -1, -1}, {now + day, 0, now + day}};
     for (const auto& c : cases) {

@@ -1,6 +1,5 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
-#include "engine/Clock.h"
 #include "profile/ProfileEvents.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"
@@ -41,7 +40,7 @@ void AppPlayer::OnPurchased(const PurchaseResponse& reply)
         user.noAdsEndsAt = gain.deltaNoAd = -1;
     } else if (reply.no_ads_duration >= 1) {
         if (user.noAdsEndsAt >= 0)
-            user.noAdsEndsAt = qMax(user.noAdsEndsAt, Clock::GetEpochTimeSec()) + reply.no_ads_duration * DAY;
+            user.noAdsEndsAt = qMax(user.noAdsEndsAt, App::Instance()->GetServerTime()) + reply.no_ads_duration * DAY;
         gain.deltaNoAd = reply.no_ads_duration;
     }
     const bool isOfferUsed = UseUp(reply.product_id);

@@ -227,8 +227,8 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
-        if (!error.startsWith("insufficient") && error != Connection::NOT_SIGNED_IN)
-            ReadProfileAgain();             // an offer may be over
+        if (error != Connection::NOT_SIGNED_IN)
+            ReadProfileAgain();             // an offer may be over, or a balance other than it seemed
         break;
     case WebSocketDataType::LOGIN_INFO_RESPONSE:
         if (error != Connection::NOT_SIGNED_IN && ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)

@@ -35,12 +35,14 @@ void ShopPromoItemLayout::SetData(const VXProduct& product)
     mContents.clear();
     QStringList lines;
     for (const Reward& reward : product.content) {
-        mContents << RewardLook::GetText(reward);
+        const QString text = RewardLook::GetText(reward);
+        mContents << (reward.content_type == VXContentType::ITEM ? Extension::ToVXUpper(text) : text);
         lines << (IsHighlighted(reward.content_type) ? Extension::Colorize(mContents.last(), HIGHLIGHT) : mContents.last());
     }
     if (product.no_ads_duration != 0) {
-        const QString noAds = Extension::ToVXCapital(GetString(Strings::SHOP_NO_ADS));
-        const QString time = product.no_ads_duration > 0 ? Extension::ToVXCapital(NoAdsText::GetDuration(product.no_ads_duration)) : QString();
+        const bool isForGood = product.no_ads_duration < 0;
+        const QString noAds = isForGood ? Extension::ToVXUpper(GetString(Strings::SHOP_NO_ADS)) : Extension::ToVXCapital(GetString(Strings::SHOP_NO_ADS));
+        const QString time = !isForGood ? Extension::ToVXCapital(NoAdsText::GetDuration(product.no_ads_duration)) : QString();
         mContents << (time + ' ' + noAds).trimmed();
         lines << (time.isEmpty() ? Extension::Colorize(noAds, HIGHLIGHT) : Extension::Colorize(time, HIGHLIGHT) + ' ' + noAds);
     }
@@ -74,7 +76,7 @@ void ShopPromoItemLayout::SetListeners()
 void ShopPromoItemLayout::OnUpdate()
 {
     BaseShopItem::OnUpdate();
-    if (mTooltipPopup && Input::WentPointerDown())
+    if (mTooltipPopup && Input::WentPointerDown() && !View(mTooltipPopup).Find("rtToolTip").Contains(Input::PointerPosition()))
         mTooltipPopup->Hide();
 }
 

@@ -69,7 +69,7 @@ QList<VXProduct> ShopSectionsLayout::GetOffers(ProductSectionType section)
 {
     return Select(section, [](const VXProduct& product) {
         const bool isOffered = product.section == ProductSectionType::PROMO ? IsCampaignRunning(product) : !product.IsBoughtBefore();
-        return isOffered && !IsOwned(product) && !App::Instance()->GetOfferShopItem(product.templateName).IsNull();
+        return isOffered && !product.content.isEmpty() && !IsOwned(product) && !App::Instance()->GetOfferShopItem(product.templateName).IsNull();
     });
 }
 
@@ -94,10 +94,11 @@ void ShopSectionsLayout::AddPacks(const View& grid, ProductSectionType section)
 {
     const QList<VXProduct> packs = GetPacks(section);
     const QList<Sprite> piles = GetPiles(section);
+    const int smallest = section == ProductSectionType::TICKET ? 1 : 0;         // a single ticket is free
     for (qsizetype i = 0; i < packs.size(); ++i) {
         ShopItemLayout* pack = ShopItemLayout::Create(grid);
         pack->AddListener(this);
-        pack->SetData(packs[i], piles[qMin(i, piles.size() - 1)]);
+        pack->SetData(packs[i], piles[qMin(smallest + i, piles.size() - 1)]);
     }
 }
 
