@@ -158,18 +158,19 @@ void Accounts::Refresh(Account& account)
     Json& videos = profile["watch_earn"];
     if (videos["available"] == false && now >= videos["available_at"])
         videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
-    // The game counts the time to the next chests by the clock on the wall, and that to all others in UTC.
+    // The game counts the time to the next chests and to the next spins by the clock on the wall, and that to all others in UTC.
     const int chestDay = int(QDateTime::fromSecsSinceEpoch(qint64(now)).date().toJulianDay());
     if (Number(profile, "chest_day") != chestDay) {
         profile["chest_day"] = chestDay;
         profile["chest"] = {{"claims", 0}, {"total_score", 0}, {"rewards", Json::array()}};
+        profile["daily_bonus"]["can_claim"] = true;
+        profile["spin_rewarded_count"] = 0;
     }
     if (Number(profile, "day") == day)
         return;
     profile["day"] = day;
-    for (const char* counter : {"spin_rewarded_count", "video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
+    for (const char* counter : {"video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
     profile["video_ticket_reward_avl_at"] = 0;
-    profile["daily_bonus"]["can_claim"] = true;
 }
 }

@@ -106,23 +106,25 @@ TEST(Gifts, AreThereOnceADayHoweverOftenOneAsks)
     }
 }
 
-TEST(Gifts, ChestsBeginAnewAtThePlayersMidnightAndTheWheelAtThatOfTheServer)
+TEST(Gifts, ChestsAndSpinsBeginAnewAtThePlayersMidnightAndVideosAtThatOfTheServer)
 {
     qputenv("TZ", "TRT-3");
     tzset();
     GameServer server;
     server::Account& account = server.accounts->Create("me", "Ann", "US", 1);
     const double midnight = (std::floor(server.Now() / DAY) + 1) * DAY;
-    const struct { int minutes, score; bool canSpin; } times[] = {{-181, 150, false}, {-179, 50, false}, {-1, 100, false}, {1, 150, true}};
+    const struct { int minutes, score; bool canSpin; int videos; } times[] = {{-181, 150, false, 1}, {-179, 50, true, 1}, {-1, 100, true, 1}, {1, 150, true, 0}};
     server.levers.clockShift = midnight - 4 * 3600 - server.Now();
     server.accounts->Refresh(account);
     account.profile["daily_bonus"]["can_claim"] = false;
+    account.profile["video_ticket_reward_count"] = 1;
     server::AddToChest(server, account, 100);
     for (const auto& c : times) {
         server.levers.clockShift += midnight + c.minutes * 60 - server.Now();
         server::AddToChest(server, account, 50);
         EXPECT_EQ(account.profile["chest"]["total_score"], c.score) << c.minutes;
         EXPECT_EQ(account.profile["daily_bonus"]["can_claim"], c.canSpin) << c.minutes;
+        EXPECT_EQ(account.profile["video_ticket_reward_count"], c.videos) << c.minutes;
     }
     qunsetenv("TZ");
     tzset();

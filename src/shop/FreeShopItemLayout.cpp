@@ -82,6 +82,11 @@ void FreeShopItemLayout::SetData(FreeItemType type)
     RefreshData();
 }
 
+bool FreeShopItemLayout::IsDue() const
+{
+    return !mIsClaimable && GetNextTime(mType) <= Clock::GetEpochTimeSec();
+}
+
 void FreeShopItemLayout::RefreshData()
 {
     mIsClaimable = CanClaim(mType);

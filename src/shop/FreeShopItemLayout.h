@@ -12,6 +12,7 @@ class FreeShopItemLayout : public BaseLayout
 public:
     static FreeShopItemLayout* Create(const View& parent, FreeItemType type);
     bool IsClaimable() const { return mIsClaimable; }
+    bool IsDue() const;             // its time has come, and only the server can give it anew
 
     void OnEventReceive(int e, const QVariantList& datas) override;
 

@@ -48,8 +48,11 @@ void ShopPageController::CreateProducts()
     mOffers = GetOfferIds();
     mSections->Clear();
     QList<ProductSectionType> order;
-    for (const ProductSectionType section : App::Instance()->GetParams().shop_section_order)
-        order << section;
+    for (const auto& section : App::Instance()->GetParams().shop_section_order) {
+        const bool isKnown = Extension::GetDescription(ProductSectionType(section)) == section.text;
+        if (isKnown && !order.contains(section))
+            order << section;
+    }
     if (order.isEmpty())
         order = {ONE_TIME_PROMO, PROMO, GEM, COIN, TICKET, REWARDS};
     for (const ProductSectionType section : std::as_const(order)) {
@@ -68,9 +71,11 @@ void ShopPageController::CreateProducts()
         } else if (section == REWARDS) {
             const View grid = mSections->AddSection(section);
             FreeShopItemLayout::Create(grid, FreeItemType::Coin);
-            FreeShopItemLayout::Create(grid, FreeItemType::WheelSpin);
+            if (!App::Instance()->GetParams().wheel_params.isEmpty())
+                FreeShopItemLayout::Create(grid, FreeItemType::WheelSpin);
         }
     }
+    mSections->ShowBuying();
 }
 
 void ShopPageController::AddOneTimeOffers()
@@ -125,8 +130,12 @@ void ShopPageController::ShowClaimableRewards()
 void ShopPageController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT)
+    if (e == PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT) {
         ShowClaimableRewards();
+        const auto items = findChildren<FreeShopItemLayout*>();
+        if (std::any_of(items.cbegin(), items.cend(), [](const FreeShopItemLayout* item) { return item->IsDue(); }))
+            App::Instance()->ReadProfileAgain();
+    }
     // When the page has slid in.
     MainSceneController::ON_HEADER_BUTTON_CLICKED.On(e, datas, [this](CurrencyType currency) {
         if (currency == CurrencyType::COIN)

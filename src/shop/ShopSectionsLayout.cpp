@@ -136,6 +136,7 @@ void ShopSectionsLayout::SetShopItemInteractables(bool isInteractable)
 
 void ShopSectionsLayout::ResetShopItems()
 {
+    mBuying.clear();
     for (auto* item : findChildren<BaseShopItem*>())
         item->ResetUI();
 }
@@ -147,10 +148,18 @@ void ShopSectionsLayout::OnShopItemClicked(const VXProduct& product)
 
 void ShopSectionsLayout::Buy(const VXProduct& product)
 {
+    mBuying = product.product_id;
+    ShowBuying();
+    BuyProduct(product);
+}
+
+void ShopSectionsLayout::ShowBuying()
+{
+    if (mBuying.isEmpty())
+        return;
     SetShopItemInteractables(false);
     for (auto* item : findChildren<BaseShopItem*>())
-        item->ShowLoader(item->GetProduct().product_id == product.product_id);
-    BuyProduct(product);
+        item->ShowLoader(item->GetProduct().product_id == mBuying);
 }
 
 void ShopSectionsLayout::OnEventReceive(int e, const QVariantList& datas)

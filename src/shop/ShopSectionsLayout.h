@@ -24,6 +24,7 @@ public:
 
     void SetShopItemInteractables(bool isInteractable);
     void ResetShopItems();
+    void ShowBuying();                                                  // on items that were made while the server was asked
 
     void OnShopItemClicked(const VXProduct& product) override;
     void OnEventReceive(int e, const QVariantList& datas) override;
@@ -36,4 +37,5 @@ private:
     View rtContent{this, "rtContent"};
     View mSectionReference{this, "mSectionReference"};
     QHash<ProductSectionType, View> mSections;
+    QString mBuying;                                                    // the product for which the server was asked
 };
