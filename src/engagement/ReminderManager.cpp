@@ -12,6 +12,7 @@
 #include "progress/LeaguePromotionPopup.h"
 #include "progress/LevelUpPopup.h"
 #include "protocol/WebSocketManager.h"
+#include "shop/SpecialOfferSinglePopup.h"
 #include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
@@ -51,6 +52,7 @@ const Params& GetParams() { return AppConfig::Instance()->GetParams(); }
 ReminderManager::ReminderManager()
 {
     popups.levelUp = LevelUpPopup::Open;
+    popups.offer = SpecialOfferSinglePopup::Open;
     popups.videoPromo = VideoPromoPopup::Open;
     popups.wheel = WheelOfFortunePopup::Open;
     popups.leagueReward = LeaguePromotionPopup::Open;

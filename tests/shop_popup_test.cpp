@@ -1,0 +1,74 @@
+#include "fixture/ShopGame.h"
+#include "shop/BaseShopItem.h"
+#include "shop/ShopPopup.h"
+
+// The small shop that opens when gems run out.
+class SmallShop : public ShopGame
+{
+protected:
+    static View Open()
+    {
+        ShopPopup::OpenForGems()->OfferVideoAfterClose();
+        Run(0.6);
+        return Find("ShopPopup");
+    }
+    static QList<BaseShopItem*> Items()
+    {
+        QList<BaseShopItem*> items = Find("ShopPopup").Item()->findChildren<BaseShopItem*>();
+        items.removeIf([](const BaseShopItem* item) { return item->IsDestroyed(); });
+        return items;
+    }
+    static void Buy(int item)
+    {
+        Click(View(Items()[item]).Find("btnItem"));
+        Run(0.6);
+        Click(Find("AlertPopup").Find("btnPositive"));
+    }
+};
+
+TEST_F(SmallShop, Look)
+{
+    for (const char* country : {"TR", "US"}) {
+        LoadLanguage(country);
+        Open().Find("ShopPopup");
+        Picture(QString("shop_popup_%1").arg(country));
+        View(ShopPopup::sInstance).Destroy();
+        Run(0.1);
+    }
+}
+
+TEST_F(SmallShop, ClosesByItselfAfterAPurchase)
+{
+    Open();
+    QStringList sold;
+    for (const BaseShopItem* item : Items())
+        sold << item->GetProduct().product_id.section('.', -1);
+    EXPECT_EQ(sold.join(' '), "gem_80 gem_240 gem_500 promo_weekend") << "no special day";
+    Buy(1);
+    ASSERT_TRUE(Arrives("purchased"));
+    Run(0.5);
+    EXPECT_FALSE(Find("ShopPopup").IsNull());
+    Run(1.1);
+    EXPECT_TRUE(Find("ShopPopup").IsNull());
+    EXPECT_TRUE(Find("VideoPromoPopup").IsNull());
+    ExpectEqualBalances("after the purchase");
+}
+
+TEST_F(SmallShop, OffersAVideoToWhoDoesNotBuy)
+{
+    account.profile["coin"] = 10;
+    ShopPopup::OpenForGems()->SimulateHeader(120, 7);
+    const View shop = Open();
+    app->SetMyUser(app->GetMyUser());
+    Run(0.6);
+    EXPECT_EQ(Label(shop.Find("txtCoinCount")).Text() + ' ' + Label(shop.Find("txtGemCount")).Text(), "120 7");
+    Buy(0);
+    ASSERT_TRUE(Arrives("insufficient_gold"));
+    Run(0.6);
+    Click(Find("AlertPopup").Find("btnPositive"));
+    Run(1.5);
+    Click(shop.Find("btnClose"));
+    Run(0.6);
+    EXPECT_TRUE(shop.IsNull());
+    EXPECT_FALSE(Find("VideoPromoPopup").IsNull());
+}
