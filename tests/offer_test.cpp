@@ -17,7 +17,7 @@ protected:
     {
         SpecialOfferSinglePopup::Open(Get(name));
         Run(0.6);
-        return Find("SpecialOfferSinglePopup");
+        return Screen("SpecialOfferSinglePopup");
     }
     static QString Lines(const View& popup)
     {
@@ -64,7 +64,7 @@ TEST_F(Offer, ABoughtLookFliesToThePlayersOwnAndTheOfferIsGone)
     EXPECT_TRUE(look.Parent() == BaseLayout::GetSafeArea());
     Run(0.5);
     EXPECT_TRUE(look.IsNull());
-    EXPECT_TRUE(Find("SpecialOfferSinglePopup").IsNull());
+    EXPECT_TRUE(Screen("SpecialOfferSinglePopup").IsNull());
     ExpectEqualBalances("special day");
 }
 
@@ -76,7 +76,7 @@ TEST_F(Offer, ARefusedOrLostPurchaseEndsItsAnimation)
     ASSERT_TRUE(Arrives("insufficient_gem"));
     EXPECT_FALSE(IsBuying(popup));
     Run(0.6);
-    Click(Find("AlertPopup").Find("btnPositive"));
+    Click(Screen("AlertPopup").Find("btnPositive"));
     Run(0.6);
 
     // The server takes this one, and its answer never comes.
@@ -90,7 +90,7 @@ TEST_F(Offer, ARefusedOrLostPurchaseEndsItsAnimation)
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
     Run(1);
-    EXPECT_TRUE(Find("SpecialOfferSinglePopup").IsNull());
+    EXPECT_TRUE(Screen("SpecialOfferSinglePopup").IsNull());
     ExpectEqualBalances("after the lost answer");
 }
 

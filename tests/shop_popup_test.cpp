@@ -1,5 +1,4 @@
 #include "fixture/ShopGame.h"
-#include "shop/BaseShopItem.h"
 #include "shop/ShopPopup.h"
 
 // The small shop that opens when gems run out.
@@ -10,19 +9,7 @@ protected:
     {
         ShopPopup::OpenForGems()->OfferVideoAfterClose();
         Run(0.6);
-        return Find("ShopPopup");
-    }
-    static QList<BaseShopItem*> Items()
-    {
-        QList<BaseShopItem*> items = Find("ShopPopup").Item()->findChildren<BaseShopItem*>();
-        items.removeIf([](const BaseShopItem* item) { return item->IsDestroyed(); });
-        return items;
-    }
-    static void Buy(int item)
-    {
-        Click(View(Items()[item]).Find("btnItem"));
-        Run(0.6);
-        Click(Find("AlertPopup").Find("btnPositive"));
+        return sShop = Screen("ShopPopup");
     }
 };
 
@@ -30,7 +17,7 @@ TEST_F(SmallShop, Look)
 {
     for (const char* country : {"TR", "US"}) {
         LoadLanguage(country);
-        Open().Find("ShopPopup");
+        Open();
         Picture(QString("shop_popup_%1").arg(country));
         View(ShopPopup::sInstance).Destroy();
         Run(0.1);
@@ -40,17 +27,14 @@ TEST_F(SmallShop, Look)
 TEST_F(SmallShop, ClosesByItselfAfterAPurchase)
 {
     Open();
-    QStringList sold;
-    for (const BaseShopItem* item : Items())
-        sold << item->GetProduct().product_id.section('.', -1);
-    EXPECT_EQ(sold.join(' '), "gem_80 gem_240 gem_500 promo_weekend") << "no special day";
-    Buy(1);
+    EXPECT_EQ(Sold(), "gem_80 gem_240 gem_500 promo_weekend") << "no special day";
+    Buy("gem_240");
     ASSERT_TRUE(Arrives("purchased"));
     Run(0.5);
-    EXPECT_FALSE(Find("ShopPopup").IsNull());
+    EXPECT_FALSE(Screen("ShopPopup").IsNull());
     Run(1.1);
-    EXPECT_TRUE(Find("ShopPopup").IsNull());
-    EXPECT_TRUE(Find("VideoPromoPopup").IsNull());
+    EXPECT_TRUE(Screen("ShopPopup").IsNull());
+    EXPECT_TRUE(Screen("VideoPromoPopup").IsNull());
     ExpectEqualBalances("after the purchase");
 }
 
@@ -62,13 +46,13 @@ TEST_F(SmallShop, OffersAVideoToWhoDoesNotBuy)
     app->SetMyUser(app->GetMyUser());
     Run(0.6);
     EXPECT_EQ(Label(shop.Find("txtCoinCount")).Text() + ' ' + Label(shop.Find("txtGemCount")).Text(), "120 7");
-    Buy(0);
+    Buy("gem_80");
     ASSERT_TRUE(Arrives("insufficient_gold"));
     Run(0.6);
-    Click(Find("AlertPopup").Find("btnPositive"));
+    Click(Screen("AlertPopup").Find("btnPositive"));
     Run(1.5);
     Click(shop.Find("btnClose"));
     Run(0.6);
     EXPECT_TRUE(shop.IsNull());
-    EXPECT_FALSE(Find("VideoPromoPopup").IsNull());
+    EXPECT_FALSE(Screen("VideoPromoPopup").IsNull());
 }
