@@ -6,6 +6,7 @@
 #include "economy/AdManager.h"
 #include "economy/VideoPromoPopup.h"
 #include "economy/WheelOfFortunePopup.h"
+#include "engagement/EventReminderPopup.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
@@ -55,6 +56,7 @@ ReminderManager::ReminderManager()
     popups.offer = SpecialOfferSinglePopup::Open;
     popups.videoPromo = VideoPromoPopup::Open;
     popups.wheel = WheelOfFortunePopup::Open;
+    popups.event = EventReminderPopup::Open;
     popups.leagueReward = LeaguePromotionPopup::Open;
     EventManager::Instance()->AddListener(this);
     AdManager::Instance()->AddListener(this);
