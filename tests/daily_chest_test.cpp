@@ -1,4 +1,6 @@
+#include "economy/DailyBoostersPanelBoosterItemLayout.h"
 #include "economy/DailyChestPopup.h"
+#include "engine/Clock.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 
@@ -102,6 +104,22 @@ TEST_F(DailyChest, AnAnswerThatIsLostOrRefusesBringsTheTrueState)
     EXPECT_FALSE(CanClaim(popup));
 }
 
+TEST_F(DailyChest, MidnightBringsNewOnesToWhoIsThere)
+{
+    SetChests(4, 1900);
+    const View popup = OpenPopup();
+    account.profile["chest"] = {{"claims", 0}, {"total_score", 250}, {"rewards", server::Json::array()}};
+    Run(2);
+    EXPECT_EQ(server->asked["my_profile"], 0);
+    Clock::SetSource([tomorrow = double(Clock::Utc().toSecsSinceEpoch()) + 86400] { return tomorrow; });
+    ASSERT_TRUE(Arrives("profile"));
+    Run(1.5);
+    EXPECT_EQ(TextOf(popup, "txtScore"), "200 / 200");
+    EXPECT_TRUE(CanClaim(popup));
+    EXPECT_EQ(server->asked["my_profile"], 1);
+    Clock::SetSource({});
+}
+
 TEST_F(DailyChest, TheHomePageFollowsTheRecord)
 {
     SetChests(3, 1900);
@@ -127,4 +145,13 @@ TEST_F(DailyChest, TheHomePageFollowsTheRecord)
     app->SetParamsData({QString::fromStdString(params.dump()), 2});
     app->SetMyUser(app->GetMyUser());
     EXPECT_FALSE(button.IsActive()) << "one chest alone is no way to climb";
+}
+
+TEST_F(DailyChest, ABoosterHasItsTile)
+{
+    auto* booster = BaseLayout::FromTemplate<DailyBoostersPanelBoosterItemLayout>("Prefabs/Items/DailyBoostersPanelBoosterItemLayout", BaseLayout::GetSafeArea());
+    booster->SetData(AppContent::GetBoosterSprite(1));
+    Run(0.1);
+    EXPECT_EQ(Image(View(booster).Find("imgBooster")).GetSprite(), AppContent::GetBoosterSprite(1));
+    Picture("daily_booster");
 }

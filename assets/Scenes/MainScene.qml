@@ -25,7 +25,12 @@ MainSceneController {
                 Item { Pages.VersusPageController {} }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }
                 Item { Pages.SocialPageController {} }
-                Item { Pages.EventsPageController {} }
+                Item {
+                    Pages.ComingSoonPage {
+                        icon: "events"
+                        LocalizedText { type: "MAIN_PAGE_NAVIGATION_EVENTS_BUTTON"; target: "title" }
+                    }
+                }
             }
             Items.BottomToolbarLayout {
                 id: toolbar

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
@@ -23,6 +24,15 @@ template class AppPart<AppPlayer>;
 template class AppPart<AppSettings>;
 template class AppPart<AppVersus>;
 
+namespace {
+// What a day gives is counted by the clock on the wall, or in UTC. The server's clock may be some seconds behind.
+std::pair<QDate, QDate> GetDay()
+{
+    const QDateTime time = Clock::Utc().addSecs(-10);
+    return {time.toLocalTime().date(), time.date()};
+}
+}
+
 App::App()
 {
     Awake();
@@ -30,6 +40,16 @@ App::App()
     LoadData();
     WebSocketManager::Instance()->AddListener(this);        // before every screen
     ApiManager::Instance()->AddListener(this);
+    // Whoever is there at midnight gets the new day's record, and who plays then, when he is back home.
+    Tween::Repeat(this, 1, [this, day = std::pair<QDate, QDate>()]() mutable {
+        const auto today = GetDay();
+        if (mConnection.GetState() != Connection::SIGNED_IN || day.first.isNull()) {
+            day = today;            // a sign-in reads it anyway
+        } else if (day != today && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
+            day = today;
+            mConnection.Refresh([] { SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST); });
+        }
+    });
     if (QFile::exists(Device::GetDataFolder() + "/Brainwisp.vxl"))
         L::E("App", "An old save file is there. Nothing in it is needed.", LogEnvType::DEV);
 }

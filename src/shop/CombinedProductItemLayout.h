@@ -8,7 +8,7 @@ class CombinedProductItemLayout : public BaseShopItem
     QML_ELEMENT
 
 public:
-    void SetProduct(const VXProduct& product) override;
+    void SetData(const VXProduct& product);
 
 private:
     View mContentReference{this, "mContentReference"};

@@ -13,7 +13,7 @@ void CombinedProductLayout::SetData(const QList<VXProduct>& products, IShopItemE
         if (i >= products.size() - 1)
             continue;
         part->AddListener(listener);
-        part->SetProduct(products[i]);
+        part->SetData(products[i]);
     }
 }
 

@@ -2,8 +2,6 @@ import QtQuick
 import Brainwisp
 
 ShopSectionsLayout {
-    readonly property real contentHeight: content.height
-
     id: sections
 
     ScrollArea {

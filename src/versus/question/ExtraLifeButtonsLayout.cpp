@@ -5,7 +5,7 @@
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusQuestionMessages.h"
-#include "shop/ShopPopup.h"
+#include "ui/ComingSoon.h"
 
 void ExtraLifeButtonsLayout::SetListeners()
 {
@@ -42,7 +42,7 @@ void ExtraLifeButtonsLayout::PayWithGems()
 
 void ExtraLifeButtonsLayout::OpenShop()
 {
-    ShopPopup::OpenForGems()->OfferVideoAfterClose();
+    ComingSoon::Show("ShopPopup");      // sections GEM and PROMO, ran out of GEM
 }
 
 QML_CLASS(ExtraLifeButtonsLayout)

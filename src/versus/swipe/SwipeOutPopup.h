@@ -23,6 +23,7 @@ protected:
 private:
     void WatchAdd();
     void BuyWithCurrency();
+    static void OpenShop();
     void OnMoreSwipes();
     void OnMoreRefused(const QString& error);
 

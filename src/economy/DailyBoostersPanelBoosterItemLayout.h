@@ -1,0 +1,15 @@
+#pragma once
+#include "core/BaseLayout.h"
+
+// One of the day's boosters.
+class DailyBoostersPanelBoosterItemLayout : public BaseLayout
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    void SetData(const Sprite& picture) { imgBooster.SetSprite(picture); }
+
+private:
+    Image imgBooster{this, "imgBooster"};
+};
