@@ -1,63 +1,24 @@
 #include "core/Extension.h"
-#include "fixture/SignedInGame.h"
+#include "fixture/ShopGame.h"
 #include "mainscene/MainSceneController.h"
-#include "shop/BaseShopItem.h"
 #include "shop/ShopPageController.h"
 
-class Shop : public SignedInGame
+class Shop : public ShopGame
 {
 protected:
-    Shop() { account.profile.update({{"coin", 40000}, {"gem", 2000}}); }
-    void SetUp() override
-    {
-        SignedInGame::SetUp();
-        ASSERT_TRUE(LoadBundles());
-    }
-
     static View Open(MainPageMenuType page = MainPageMenuType::MARKET)
     {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = page;
         StartScene(Scenes::MAIN);
-        return Page();
+        return FindShop();
     }
-    static View Page() { return PageViewLayout::Instance()->GetPage(MainPageMenuType::MARKET); }
-    static QList<BaseShopItem*> Items()
-    {
-        QList<BaseShopItem*> items = Page().Item()->findChildren<BaseShopItem*>();
-        items.removeIf([](BaseShopItem* item) { return item->IsDestroyed(); });
-        return items;
-    }
-    static QString NameOf(const BaseShopItem* item) { return item->GetProduct().product_id.section('.', -1); }
-    static QString Sold()
-    {
-        QStringList names;
-        for (const BaseShopItem* item : Items())
-            names << NameOf(item);
-        return names.join(' ');
-    }
-    static View Find(const QString& name)
-    {
-        for (BaseShopItem* item : Items()) {
-            if (NameOf(item) == name)
-                return View(item);
-        }
-        return {};
-    }
-    static View Alert() { return BaseLayout::GetSafeArea().Find("AlertPopup"); }
-    static void Buy(const QString& name)
-    {
-        Button(Find(name).Find("btnItem")).Click();
-        Run(0.6);
-        Click(Alert().Find("btnPositive"));
-    }
+    static View FindShop() { return sShop = PageViewLayout::Instance()->GetPage(MainPageMenuType::MARKET); }
     void ExpectEqualBalances(const char* what)
     {
         const User& me = app->GetMyUser();
-        EXPECT_EQ(me.coinCount, account.profile["coin"].get<int>()) << what;
-        EXPECT_EQ(me.gemCount, account.profile["gem"].get<int>()) << what;
-        EXPECT_EQ(me.ticketCount, account.profile["ticket"].get<int>()) << what;
-        EXPECT_EQ(Label(Page().Find("txtCoinCount")).Text(), Extension::GetCurrencyFormattedValue(me.coinCount)) << what;
-        EXPECT_EQ(Label(Page().Find("txtGemCount")).Text(), Extension::GetCurrencyFormattedValue(me.gemCount)) << what;
+        ShopGame::ExpectEqualBalances(what);
+        EXPECT_EQ(Label(sShop.Find("txtCoinCount")).Text(), Extension::GetCurrencyFormattedValue(me.coinCount)) << what;
+        EXPECT_EQ(Label(sShop.Find("txtGemCount")).Text(), Extension::GetCurrencyFormattedValue(me.gemCount)) << what;
     }
 };
 
@@ -88,17 +49,17 @@ TEST_F(Shop, ARefusedOrLostPurchaseCostsNothing)
     Button(Find("coin_1500").Find("btnItem")).Click();
     Button(Find("gem_80").Find("btnItem")).Click();
     Run(0.6);
-    Click(Alert().Find("btnNegative"));
+    Click(Screen("AlertPopup").Find("btnNegative"));
     Run(0.6);
-    EXPECT_TRUE(Alert().IsNull()) << "one question at a time";
+    EXPECT_TRUE(Screen("AlertPopup").IsNull()) << "one question at a time";
 
     const auto isFree = [](const char* name) { return !Find(name).Find("loader").IsActive() && Button(Find(name).Find("btnItem")).IsInteractable(); };
     Buy("coin_1500");
     ASSERT_TRUE(Arrives("insufficient_gem"));
     EXPECT_TRUE(isFree("coin_1500"));
     Run(0.6);
-    EXPECT_TRUE(Alert().Find("currencyGem").IsActive());
-    Click(Alert().Find("btnPositive"));
+    EXPECT_TRUE(Screen("AlertPopup").Find("currencyGem").IsActive());
+    Click(Screen("AlertPopup").Find("btnPositive"));
     Run(0.6);
 
     // The answer to this one never comes, though the server has taken it.
@@ -144,11 +105,11 @@ TEST_F(Shop, TheButtonOfTheShopCountsWhatIsFreeUntilThePlayerHasSeenIt)
     Run(1);
     EXPECT_FALSE(count.IsActive());
     const View tickets = Find("ticket_3");
-    EXPECT_TRUE(Page().Find("srContent").WorldRect().contains(tickets.WorldPosition()));
+    EXPECT_TRUE(sShop.Find("srContent").WorldRect().contains(tickets.WorldPosition()));
 
     Receive("watch_earn_claimed", R"({"available": false, "available_at": 9999999999, "used_count": 5})");
     QList<View> free;
-    for (const View& item : Page().Find("rtContent").Children().last().Find("grid").Children())
+    for (const View& item : sShop.Find("rtContent").Children().last().Find("grid").Children())
         free << item;
     ASSERT_EQ(free.size(), 2);
     EXPECT_FALSE(free[0].Find("btnRewarded").IsActive());
@@ -163,23 +124,16 @@ TEST_F(Shop, FromAnotherSceneItOpensAtWhatIsMissing)
     Enter(Scenes::VERSUS);
     MainSceneController::OpenShop(CurrencyType::TICKET);
     Run(2);
-    EXPECT_TRUE(Page().Find("srContent").WorldRect().contains(Find("ticket_3").WorldPosition()));
+    EXPECT_TRUE(FindShop().Find("srContent").WorldRect().contains(Find("ticket_3").WorldPosition()));
     Click(Find("ticket_3"));
     Run(0.6);
-    EXPECT_FALSE(Alert().IsNull());
+    EXPECT_FALSE(Screen("AlertPopup").IsNull());
 }
 
 TEST_F(Shop, Pictures)
 {
-    LocalizationManager& texts = *LocalizationManager::Instance();
-    texts.SetTranslationsUrl(app->GetParams().translation_url);
     for (const char* country : {"TR", "US"}) {
-        SetLanguage(country);
-        bool isThere = false;
-        texts.DownloadLocalizationFile(1, [&](bool) { isThere = true; });
-        ASSERT_TRUE(RunUntil([&] { return isThere; }));
-        texts.LoadStringsFromJson();
-        LoadCatalogues(country);
+        LoadLanguage(country);
         const ScrollView area(Open().Find("srContent"));
         for (int i = 0; i < 4; ++i) {
             area.SetOffset({0, i * 1040.0});

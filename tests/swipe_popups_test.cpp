@@ -47,6 +47,9 @@ TEST_F(SwipePopups, MoreCardsCostGems)
     Click(popup.Find("btnBuy"));
     Run(0.3);
     EXPECT_EQ(server->asked["swipe_more"], 0);
+    Run(0.3);
+    Click(Find("ShopPopup").Find("btnClose"));
+    Run(0.5);
 
     server->levers.silent = false;
     account.profile["gem"] = app->GetMyUser().gemCount = Cost();
@@ -125,6 +128,7 @@ TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
         EXPECT_EQ(Left(), c.left) << c.what;
         View(page).Destroy();
         Find("SwipeOutPopup").Destroy();
+        Find("ShopPopup").Destroy();
     }
 }
 

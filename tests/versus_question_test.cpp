@@ -149,6 +149,7 @@ TEST_F(VersusQuestionTest, AnExtraLifeTakesThePlaceOfTheQuestionThatWasMissed)
 {
     PreferenceHelper::SetBool(PreferenceKey::EXTRA_LIFE_POPUP_SHOWN, false);
     app->GetMyUser().gemCount = 0;
+    app->GetMyUser().watch_earn.available = false;          // who is poor is offered a video on his way
     Ask();
     Answer(false, "vs_next_state");
     Run(2.8);
@@ -169,10 +170,24 @@ TEST_F(VersusQuestionTest, AnExtraLifeTakesThePlaceOfTheQuestionThatWasMissed)
     Answer(false, "vs_next_state");
     Run(2.8);
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ExtraLifePopup").IsNull());
-    ClickOn("btnExtraLifeGem");
-    EXPECT_TRUE(IsShown("btnContinue")) << "too dear";
     Until("vs_get_question", [&] { ClickOn("btnContinue"); });
     EXPECT_EQ(Text("txtStageCount"), "3. soru") << "he has declined";
+
+    // The next one is too dear, until he buys gems.
+    account.profile["gem"] = app->GetMyUser().gemCount = 0;
+    account.profile["coin"] = app->GetMyUser().coinCount = 4500;
+    Answer(false, "vs_next_state");
+    Run(2.8);
+    ClickOn("btnExtraLifeGem");
+    Run(0.6);
+    const View shop = BaseLayout::GetSafeArea().Find("ShopPopup");
+    Click(shop.Find("ShopItemLayout").Find("btnItem"));
+    Run(0.6);
+    Until("purchased", [] { Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive")); }, 1.6);
+    EXPECT_TRUE(shop.IsNull());
+    Until("vs_extra_life", [&] { ClickOn("btnExtraLifeGem"); });
+    EXPECT_EQ(Text("txtStageCount"), "3. soru");
+    EXPECT_EQ(account.profile["gem"], 80 - app->GetParams().v1_extra_life_cost_gem);
 }
 
 TEST_F(VersusQuestionTest, WhatGetsLostWithTheConnectionIsDoneAgain)

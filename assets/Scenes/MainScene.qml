@@ -25,12 +25,7 @@ MainSceneController {
                 Item { Pages.VersusPageController {} }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }
                 Item { Pages.SocialPageController {} }
-                Item {
-                    Pages.ComingSoonPage {
-                        icon: "events"
-                        LocalizedText { type: "MAIN_PAGE_NAVIGATION_EVENTS_BUTTON"; target: "title" }
-                    }
-                }
+                Item { Pages.EventsPageController {} }
             }
             Items.BottomToolbarLayout {
                 id: toolbar

@@ -52,6 +52,7 @@ public:
             })},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {GET_LEADERBOARD_DATA_RESPONSE, To<GetLeaderboardDataResponse>([](App& app, const auto& reply) { app.SetLeaderboardData(reply.GetLeaderboardData()); })},
+            {GET_QOD_DATA_RESPONSE, To<GetQodDataResponse>([](App& app, const auto& reply) { app.SetQodData(reply.data); })},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 
             {ADD_FRIEND_RESPONSE, To(&AppFriends::OnFriendRequestSent)},

@@ -4,7 +4,7 @@
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "engine/QmlClass.h"
-#include "ui/ComingSoon.h"
+#include "shop/ShopPopup.h"
 
 void VersusBoosterLayout::SetData(int simulatedCoin, int simulatedGem, const BoosterData& boosterData, OnBoosterUsed onBoosterUsedSimulated)
 {
@@ -63,9 +63,9 @@ void VersusBoosterLayout::OnBoosterClicked()
         OpenGemShop(mCoinCount, mGemCount);
 }
 
-void VersusBoosterLayout::OpenGemShop(int, int)
+void VersusBoosterLayout::OpenGemShop(int simulatedCoin, int simulatedGem)
 {
-    ComingSoon::Show("ShopPopup");      // sections GEM and PROMO, ran out of GEM, with these balances in its header
+    ShopPopup::OpenForGems()->OfferVideoAfterClose()->SimulateHeader(simulatedCoin, simulatedGem);
 }
 
 QML_CLASS(VersusBoosterLayout)

@@ -5,10 +5,6 @@
 #include "engine/QmlClass.h"
 #include "ui/ComingSoon.h"
 
-namespace {
-constexpr int TOO_LATE = 5;     // seconds before an open question closes
-}
-
 void MainPageQodLayout::SetListeners()
 {
     BaseLayout::SetListeners();
@@ -24,15 +20,15 @@ void MainPageQodLayout::PrepareUi()
 void MainPageQodLayout::UpdateUI()
 {
     const QodData& data = AppMatches::Instance()->GetQodData();
-    const bool isOpen = data.remaning_qod && data.remaning_ttl > TOO_LATE;
+    const double open = data.GetSecondsOpen();
     const double next = Clock::FromServer(data.next_qod);
-    const bool isWaiting = !isOpen && data.played_count >= data.question_count && next > Clock::GetEpochTimeSec();
+    const bool isWaiting = open <= 0 && data.played_count >= data.question_count && next > Clock::GetEpochTimeSec();
     txtTimer.StopCounting();
-    timerBG.SetActive(isOpen || isWaiting);
+    timerBG.SetActive(open > 0 || isWaiting);
     if (isWaiting) {
         txtTimer.SetText(Constants::SetRemainingTimeText(next));
-    } else if (isOpen) {
-        txtTimer.StartCounting(data.remaning_ttl - TOO_LATE, [this] {
+    } else if (open > 0) {
+        txtTimer.StartCounting(open, [this] {
             AppMatches::Instance()->GetQodData().remaning_qod = false;
             UpdateUI();
         });

@@ -6,12 +6,14 @@
 #include "economy/AdManager.h"
 #include "economy/VideoPromoPopup.h"
 #include "economy/WheelOfFortunePopup.h"
+#include "engagement/EventReminderPopup.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
 #include "progress/LeaguePromotionPopup.h"
 #include "progress/LevelUpPopup.h"
 #include "protocol/WebSocketManager.h"
+#include "shop/SpecialOfferSinglePopup.h"
 #include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
@@ -51,8 +53,10 @@ const Params& GetParams() { return AppConfig::Instance()->GetParams(); }
 ReminderManager::ReminderManager()
 {
     popups.levelUp = LevelUpPopup::Open;
+    popups.offer = SpecialOfferSinglePopup::Open;
     popups.videoPromo = VideoPromoPopup::Open;
     popups.wheel = WheelOfFortunePopup::Open;
+    popups.event = EventReminderPopup::Open;
     popups.leagueReward = LeaguePromotionPopup::Open;
     EventManager::Instance()->AddListener(this);
     AdManager::Instance()->AddListener(this);

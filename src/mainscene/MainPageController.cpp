@@ -166,8 +166,7 @@ void MainPageController::OnWebSocketDataReceive(WebSocketDataType dataType, cons
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
         OnFindMatchResponse(*reply);
-    } else if (const auto reply = As<GetQodDataResponse>(data)) {
-        App::Instance()->SetQodData(reply->data);
+    } else if (dataType == WebSocketDataType::GET_QOD_DATA_RESPONSE) {
         mSideButtons->RefreshSideButtons();
     } else if (dataType == WebSocketDataType::GET_LEADERBOARD_DATA_RESPONSE) {
         mSideButtons->RefreshLeague();

@@ -6,10 +6,10 @@
 #include "economy/DailyChestProgress.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
 #include "economy/MainPageWheelLayout.h"
-#include "economy/OfferButtonLayout.h"
 #include "economy/WheelOfFortunePopup.h"
 #include "engagement/MainPageQodLayout.h"
 #include "engine/QmlClass.h"
+#include "shop/OfferButtonLayout.h"
 
 namespace {
 constexpr int OFFERS_IN_A_CROWD = 3;

@@ -1,4 +1,5 @@
 #include "protocol/QodMessages.h"
+#include "engine/Clock.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
 
@@ -11,6 +12,17 @@ FIELDS(QuestionOfTheDayAnswerResponse, isTrue, rewardIndex)
 FIELDS(QuestionOfTheDayClaimRewardResponse, amount, content_type)
 FIELDS(GetQodRewardedListRequest)
 FIELDS(QodRewardedListResponse, list)
+
+double QodData::GetSecondsOpen() const
+{
+    constexpr int TOO_LATE = 5;
+    return remaning_qod ? qMax(0.0, closes_at - TOO_LATE - Clock::GetEpochTimeSec()) : 0;
+}
+
+void GetQodDataResponse::Check()
+{
+    data.closes_at = Clock::GetEpochTimeSec() + data.remaning_ttl;
+}
 
 void QodQuestionData::Check()
 {

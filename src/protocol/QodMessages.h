@@ -11,9 +11,12 @@ struct QodData
     double next_qod = 0;                        // when the next question becomes available
     int played_count = 0;                       // in this period
     bool remaning_qod = false;                  // one was begun and is still open …
-    int remaning_ttl = 0;                       // … for so many seconds
+    int remaning_ttl = 0;                       // … for so many seconds from when this was said
     bool is_available = false;                  // the question of the day is offered at all
     int question_count = 0;                     // allowed in a period
+    double closes_at = 0;                       // the open one, in client time; the client's own note
+
+    double GetSecondsOpen() const;              // in which it is worth to go on with the open one; 0 without one
 };
 
 struct QodQuestionData
@@ -36,6 +39,7 @@ struct QodQuestionData
 struct GetQodDataResponse : WebSocketData<GetQodDataResponse>
 {
     QodData data;
+    void Check();
     static const RecordFields& Fields();
 };
 

@@ -8,18 +8,19 @@
 class BaseShopItem : public BaseLayout
 {
     Q_OBJECT
-    QML_ANONYMOUS
+    QML_ELEMENT
 
 public:
     void AddListener(IShopItemEvent* listener) { mListener = listener; }
+    virtual void SetProduct(const VXProduct& product);
     const VXProduct& GetProduct() const { return mProduct; }
     void Interactable(bool isInteractable) { btnItem.SetInteractable(isInteractable); }
     void ShowLoader(bool isShown);
+    bool IsBuying() const { return loader.IsActive(); }
     void ResetUI();
 
 protected:
     void SetListeners() override;
-    void SetProduct(const VXProduct& product);
 
 private:
     Button btnItem{this, "btnItem"};

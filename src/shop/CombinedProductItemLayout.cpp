@@ -2,9 +2,9 @@
 #include "economy/RewardLook.h"
 #include "engine/QmlClass.h"
 
-void CombinedProductItemLayout::SetData(const VXProduct& product)
+void CombinedProductItemLayout::SetProduct(const VXProduct& product)
 {
-    SetProduct(product);
+    BaseShopItem::SetProduct(product);
     for (const Reward& reward : product.content) {
         const View content = mContentReference.Clone();
         const Label amount(content.Find("txtAmount"));

@@ -8,7 +8,7 @@ class CombinedProductItemLayout : public BaseShopItem
     QML_ELEMENT
 
 public:
-    void SetData(const VXProduct& product);
+    void SetProduct(const VXProduct& product) override;
 
 private:
     View mContentReference{this, "mContentReference"};

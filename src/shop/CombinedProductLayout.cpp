@@ -13,7 +13,7 @@ void CombinedProductLayout::SetData(const QList<VXProduct>& products, IShopItemE
         if (i >= products.size() - 1)
             continue;
         part->AddListener(listener);
-        part->SetData(products[i]);
+        part->SetProduct(products[i]);
     }
 }
 

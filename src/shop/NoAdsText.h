@@ -1,4 +1,5 @@
 #pragma once
+#include "core/Extension.h"
 #include "core/LocalizationManager.h"
 
 // A time without advertisements, in whole weeks if it is that.
@@ -7,5 +8,11 @@ inline QString GetDuration(int days)
 {
     const bool isWeeks = days % 7 == 0;
     return QString::number(isWeeks ? days / 7 : days) + ' ' + LocalizationManager::GetString(isWeeks ? Strings::SHOP_PAGE_NO_ADS_WEEK : Strings::SHOP_PAGE_NO_ADS_DAY);
+}
+
+// "1 WEEK NO ADS"; -1 day is for ever.
+inline QString GetText(int days)
+{
+    return Extension::ToVXUpper((days > 0 ? GetDuration(days) + ' ' : QString()) + LocalizationManager::GetString(Strings::SHOP_NO_ADS));
 }
 }

@@ -8,6 +8,7 @@
 #include "profile/ProfilePanelNew.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/VersusMessages.h"
+#include "shop/ShopPopup.h"
 #include "social/chat/MessagesPageController.h"
 #include "social/chat/PrivateChatPanel.h"
 #include "ui/IndicatorLayout.h"
@@ -64,7 +65,7 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
     AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
     MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
-    if (VersusGameEndPanel::sInstance)
+    if (VersusGameEndPanel::sInstance || ShopPopup::sInstance)
         AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
     VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.On(e, datas, [] {

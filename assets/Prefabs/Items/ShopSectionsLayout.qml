@@ -2,6 +2,8 @@ import QtQuick
 import Brainwisp
 
 ShopSectionsLayout {
+    readonly property real contentHeight: content.height
+
     id: sections
 
     ScrollArea {

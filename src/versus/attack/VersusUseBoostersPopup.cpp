@@ -232,6 +232,8 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
         Tween::Delay(this, 0.5, [this] {
             const int coins = mSimulatedCoinCount, gems = mSimulatedGemCount;
             RefreshBalances();
+            if (mSimulatedCoinCount < 0 || mSimulatedGemCount < 0)
+                return ResetLayout();           // what the picks would cost was spent in the shop
             for (const auto& slot : mVersusBoosterLayouts)
                 slot->OnUserBalanceChanged(mSimulatedGemCount - gems, mSimulatedCoinCount - coins);
             mVersusAutoBoosterLayout->RefreshLayout();

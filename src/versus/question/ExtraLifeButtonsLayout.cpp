@@ -5,7 +5,7 @@
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusQuestionMessages.h"
-#include "ui/ComingSoon.h"
+#include "shop/ShopPopup.h"
 
 void ExtraLifeButtonsLayout::SetListeners()
 {
@@ -42,7 +42,7 @@ void ExtraLifeButtonsLayout::PayWithGems()
 
 void ExtraLifeButtonsLayout::OpenShop()
 {
-    ComingSoon::Show("ShopPopup");      // sections GEM and PROMO, ran out of GEM
+    ShopPopup::OpenForGems()->OfferVideoAfterClose();
 }
 
 QML_CLASS(ExtraLifeButtonsLayout)

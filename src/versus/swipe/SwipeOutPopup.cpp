@@ -5,8 +5,8 @@
 #include "engine/QmlClass.h"
 #include "protocol/SwipeMessages.h"
 #include "protocol/WebSocketDataType.h"
+#include "shop/ShopPopup.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "ui/IndicatorLayout.h"
 
 using enum WebSocketDataType;
@@ -75,7 +75,8 @@ void SwipeOutPopup::BuyWithCurrency()
 {
     if (App::Instance()->GetMyUser().gemCount < App::Instance()->GetParams().matchup_swipe_more_gem_cost) {
         Log("swipe_out_buy_not_enough_gem");
-        return OpenShop();
+        ShopPopup::OpenForGems();
+        return;
     }
     Log("swipe_out_buy_with_gem");
     mIsBuying = true;
@@ -83,11 +84,6 @@ void SwipeOutPopup::BuyWithCurrency()
     SwipeMoreRequest request;
     request.value = SwipeMoreRequestType::GEM;
     SendWebSocketData(request);
-}
-
-void SwipeOutPopup::OpenShop()
-{
-    ComingSoon::Show("ShopPopup");      // sections GEM and PROMO, ran out of GEM
 }
 
 void SwipeOutPopup::OnMoreSwipes()
@@ -131,7 +127,7 @@ void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
     if (const auto left = RawAs<CurrentGemResponse>(data); left && dataType == SWIPE_MORE_RESPONSE && error == "not_enough_gems") {
         App::Instance()->GetMyUser().gemCount = left->gem;      // the server knows
         App::Instance()->SetMyUser(App::Instance()->GetMyUser(), true);
-        OpenShop();
+        ShopPopup::OpenForGems();
     }
     if (dataType == SWIPE_MORE_RESPONSE)
         return OnMoreRefused(error);

@@ -23,7 +23,6 @@ protected:
 private:
     void WatchAdd();
     void BuyWithCurrency();
-    static void OpenShop();
     void OnMoreSwipes();
     void OnMoreRefused(const QString& error);
 

@@ -2,8 +2,8 @@
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Tween.h"
+#include "shop/ShopPopup.h"
 #include "ui/AvatarView.h"
-#include "ui/ComingSoon.h"
 #include "versus/MatchUp.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/swipe/SuperInviteSuggestionPopup.h"
@@ -27,11 +27,6 @@ void Log(const char* event)
 bool CanPay(int gems)
 {
     return App::Instance()->GetMyUser().gemCount >= gems;
-}
-
-void OpenShop()
-{
-    ComingSoon::Show("ShopPopup");              // sections GEM and PROMO, ran out of GEM
 }
 }
 
@@ -92,7 +87,8 @@ void SwipePageController::OnUndoClicked()
         return;
     if (App::Instance()->GetMyUser().freeUsageData.undo_used && !CanPay(App::Instance()->GetParams().matchup_swipe_undo_gem_cost)) {
         Log("swipe_undo_not_enough_gems");
-        return OpenShop();
+        ShopPopup::OpenForGems();
+        return;
     }
     Log("swipe_undo_button_clicked");
     LikeActionRequest(SwipeActionType::UNDO, true);
@@ -114,7 +110,8 @@ void SwipePageController::SuperLike()
         return;
     if (!CanPay(App::Instance()->GetParams().matchup_swipe_superlike_gem_cost)) {
         Log("swipe_superlike_not_enough_gems");
-        return OpenShop();
+        ShopPopup::OpenForGems();
+        return;
     }
     SetBusy(true);                              // or the next card would get it
     goSuperLike.SetActive(true);

@@ -1,12 +1,11 @@
-#include "economy/OfferButtonLayout.h"
+#include "shop/OfferButtonLayout.h"
 #include "app/AnalyticsManager.h"
 #include "app/AppContent.h"
 #include "core/Constants.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "protocol/User.h"
-#include "protocol/VXProduct.h"
-#include "ui/ComingSoon.h"
+#include "shop/SpecialOfferSinglePopup.h"
 #include "ui/MovingPicture.h"
 
 OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct& product)
@@ -24,7 +23,7 @@ OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct
 
 void OfferButtonLayout::SetData(const VXProduct& product, const UserCampaign& campaign)
 {
-    mProductId = product.product_id;
+    mProduct = product;
     txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).trimmed().section(' ', 0, 3));    // the two largest units
     discount.SetActive(product.discount >= 1);
     txtDiscountPercent.SetText(LocalizationManager::GetPercentage(QString::number(product.discount)));
@@ -36,9 +35,8 @@ void OfferButtonLayout::SetData(const VXProduct& product, const UserCampaign& ca
 
 void OfferButtonLayout::OpenDetail()
 {
-    AnalyticsManager::Instance()->LogEvent("offer_button_clicked", mProductId);
-    ComingSoon::Show("SpecialOfferSinglePopup");
-    ComingSoon::Hook("A video watched there: owedClaims.Owe(CLAIM_VIDEO_PROMO_REQUEST)");
+    AnalyticsManager::Instance()->LogEvent("offer_button_clicked", mProduct.product_id);
+    SpecialOfferSinglePopup::Open(mProduct);
 }
 
 QML_CLASS(OfferButtonLayout)

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "protocol/VXProduct.h"
 
 class MovingPicture;
 struct UserCampaign;
-struct VXProduct;
 
 // The button of one running offer, with its own moving picture, its discount and the time that is left.
 class OfferButtonLayout : public BaseLayout
@@ -14,7 +14,7 @@ class OfferButtonLayout : public BaseLayout
 public:
     static OfferButtonLayout* Create(const View& parent, const VXProduct& product);     // null when the content has no picture for it
     void SetData(const VXProduct& product, const UserCampaign& campaign);
-    const QString& GetProductId() const { return mProductId; }
+    const QString& GetProductId() const { return mProduct.product_id; }
     void OpenDetail();
 
 private:
@@ -24,5 +24,5 @@ private:
     Label txtTimer{this, "txtTimer"};
     View discount{this, "discount"};
     Label txtDiscountPercent{this, "txtDiscountPercent"};
-    QString mProductId;
+    VXProduct mProduct;
 };

@@ -1,0 +1,34 @@
+import QtQuick
+import Brainwisp
+import "../Items" as Items
+
+ShopPopup {
+    id: popup
+    fillsParent: true
+
+    PopupFrame {
+        id: frame
+        gives: true
+        boxWidth: 1000
+        boxHeight: Math.min(sections.y + sections.contentHeight * sections.scale + 40, popup.height - 300)
+        container.y: (popup.height + header.height - container.height) / 2
+        titleLabel { objectName: "txtTitle"; y: 44; height: 90 }
+
+        Items.ShopSectionsLayout {
+            id: sections
+            objectName: "mSections"
+            x: 20
+            y: 124
+            width: (parent.width - 40) / scale
+            height: (parent.height - y - 40) / scale
+            scale: 0.9
+            transformOrigin: Item.TopLeft
+        }
+    }
+    Items.MainHeaderLayout {
+        id: header
+        objectName: "mMainHeaderLayout"
+        width: parent.width
+        opacity: frame.container.opacity
+    }
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/Popup.h"
+
+class QodEventItem;
+
+// Shows at home what is on. It closes by itself after a while.
+class EventReminderPopup : public Popup<EventReminderPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    static void Open() { CreatePopup<EventReminderPopup>(true)->Show(); }
+
+protected:
+    void SetListeners() override;
+    void PrepareUi() override;
+    void OnHide() override;
+
+private:
+    void GoToEvents();
+
+    View eventHolder{this, "eventHolder"};
+    Widget<QodEventItem> eventItem{this, "eventItem"};
+    Button btnEvents{this, "btnEvents"};
+};

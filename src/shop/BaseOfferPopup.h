@@ -1,0 +1,29 @@
+#pragma once
+#include "core/Popup.h"
+#include "shop/IShopItemEvent.h"
+
+class BaseShopItem;
+
+// A popup that sells one thing and closes with the purchase. Its price turns until the server has answered; after a refusal, or
+// when the answer got lost, it can be pressed again.
+class BaseOfferPopup : public BasePopup, public IShopItemEvent
+{
+    Q_OBJECT
+    QML_ANONYMOUS
+
+public:
+    void OnShopItemClicked(const VXProduct& product) override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
+
+protected:
+    void SetListeners() override;
+    void OnStart() override;
+    void OnWebSocketConnect() override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+    virtual void OnPurchased() { Hide(); }
+
+    Widget<BaseShopItem> btnBuy{this, "btnBuy"};
+
+private:
+    View imgLight{this, "imgLight"};
+};

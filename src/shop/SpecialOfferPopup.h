@@ -1,0 +1,25 @@
+#pragma once
+#include "shop/BaseOfferPopup.h"
+
+// Two ways to coins: a watched video, or a product of one or two things.
+class SpecialOfferPopup : public Popup<SpecialOfferPopup, BaseOfferPopup>
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    SpecialOfferPopup* SetData(const VXProduct& product);
+
+    void OnShopItemClicked(const VXProduct& product) override;
+
+protected:
+    void SetListeners() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+
+private:
+    Label txtAdTitle{this, "txtAdTitle"};
+    Button btnWatch{this, "btnWatch"};
+    Label txtBuyTitle{this, "txtBuyTitle"};
+    View noAdsPanel{this, "noAdsPanel"};
+    Label txtNoAds{this, "txtNoAds"};
+};
