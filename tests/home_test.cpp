@@ -362,6 +362,7 @@ protected:
 
 TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
 {
+    server->levers.searchTime = 60;         // however slow this machine is
     const QPointF play = Find("btnStart").WorldPosition();
     for (const char* why : {"the first time", "the server has forgotten the first search"}) {
         ClickAt(play);
