@@ -1,5 +1,7 @@
 #include "app/Application.h"
 #include "core/ScenesManager.h"
+#include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/PushNotificationManager.h"
 #include "engine/Fonts.h"
 #include <QApplication>
 #include <QCommandLineParser>
@@ -13,11 +15,16 @@ int main(int argc, char** argv)
     options.addHelpOption();
     options.addOption({"size", "The window's size in pixels.", "WxH", "540x960"});
     options.addOption({"until", "Ends as soon as this scene is there, with an error if that takes longer than a minute.", "scene"});
+    options.addOption({"push", "Opens what a push notification carries, as {\"type\": \"chat\", \"data\": \"UID\"}.", "json"});
+    options.addPositionalArgument("link", "Opens a lobby or a player: brainwisp://open?lobby=KEY or ?friend=KEY, as the page of a shared link has it.", "[link]");
     options.process(app);
 
     const QStringList size = options.value("size").split('x');
     Fonts::Install();
+    for (const QString& link : options.positionalArguments())
+        ProcessDeepLinkManager::Instance()->OnDeepLinkActivated(link);
     Application::Start({size.value(0).toInt(), size.value(1).toInt()});
+    PushNotificationManager::OnNotificationOpened(options.value("push").toUtf8());
     QTimer look;
     QObject::connect(&look, &QTimer::timeout, [&, ticks = 0]() mutable {
         if (GetName(ScenesManager::Instance()->GetActiveScene()) == options.value("until"))
