@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
+#include "engagement/LocalNotificationManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
 #include "engine/Tween.h"
@@ -36,6 +37,7 @@ void App::OnPause()
     if (!mConnection.IsCoveredByAd() && mConnection.GetState() != Connection::AT_PROVIDER)     // else he stays, and only looks at something else
         totalMatchCountAtSession = 0;
     mConnection.OnPause();
+    LocalNotificationManager::Instance()->OnPause();
 }
 
 void App::OnResume()

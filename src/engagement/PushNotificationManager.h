@@ -9,4 +9,5 @@ public:
     static QString GetPushToken() { return PushService::sSubscription ? PushService::sSubscription->token : QString(""); }
     static QString GetUserId() { return PushService::sSubscription ? PushService::sSubscription->userId : QString(""); }
     static void SetExternalUserId(const QString& userId) { PushService::sExternalUserId = userId; }
+    static void OnNotificationOpened(const QByteArray& additionalData);     // {"type": "chat", "data": "UID"}
 };
