@@ -93,7 +93,9 @@ void ClaimVideoEnergyReward(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
     const Json params = server.catalogues->Params();
-    const int missing = std::max(0, Number(params, "energy_capacity") - Number(me.profile, "energy"));
+    const int missing = Number(params, "energy_capacity") - Number(me.profile, "energy");
+    if (missing <= 0)
+        throw Refusal{"energy_already_full"};
     const int reward = std::min(Number(params, "video_energy_reward"), missing);
     server.Send(me.uid, "video_energy_reward_claimed",
                 {{"amount", Claim(me, "video_energy_reward_count", Number(params, "video_energy_reward_limit"), "energy", reward)}});

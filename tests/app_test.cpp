@@ -234,7 +234,7 @@ TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
 {
     const struct { const char* name; const char* payload; int User::* balance; int after; int DeltaCurrencyData::* delta; int played; } cases[] = {
         {"watch_earn_claimed", R"({"used_count": 1})", &User::coinCount, 1040, &DeltaCurrencyData::deltaCoin, 40},
-        {"video_energy_reward_claimed", R"({"amount": 9})", &User::energyCount, 25, &DeltaCurrencyData::deltaEnergy, 9},
+        {"video_energy_reward_claimed", R"({"amount": 9})", &User::energyCount, 25, &DeltaCurrencyData::deltaEnergy, 5},
         {"chest_claimed", R"({"reward": {"content_type": "gem", "amount": 5}, "daily_chest": {"claims": 2}})", &User::gemCount, 105, &DeltaCurrencyData::deltaGem, 5},
         {"swipe_more", R"({"gem": 60})", &User::gemCount, 60, &DeltaCurrencyData::deltaGem, -45},
         {"swipe_action", R"({"funds": {"gem": 55}})", &User::gemCount, 55, {}, 0},

@@ -1,6 +1,7 @@
 #include "engine/Stage.h"
 #include "fixture/Peer.h"
 #include "fixture/SignedInGame.h"
+#include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "protocol/WebSocketManager.h"
@@ -138,6 +139,7 @@ TEST_F(ConnectionTest, AnAbsenceBeginsWithTheLossOfTheSession)
 
 TEST_F(ConnectionTest, ALostConnectionIsShownOnceAndComesBackByItself)
 {
+    server->ChangeProfile("me", {{"energy", 1}});
     server->CloseSockets();
     ASSERT_TRUE(IsAlertUp());
     Run(1);
@@ -168,6 +170,7 @@ TEST_F(ConnectionTest, WhatWasAskedJustBeforeAShortAbsenceIsInTheRecord)
 
 TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
 {
+    server->ChangeProfile("me", {{"energy", 1}});
     server->levers.silent = true;
     app->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_REQUEST);
     ASSERT_TRUE(RunUntil([this] { return server->asked["claim_video_energy_reward"] == 1; }));
@@ -180,6 +183,32 @@ TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
         EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "and paid once";
         messages.removeOne("profile");
     }
+}
+
+// The player sees a video to its end without a connection and then leaves the game for good.
+TEST_F(ConnectionTest, WhatIsOwedOutlivesTheGame)
+{
+    const std::string token = "t";
+    account.profile["spin_token"] = token;
+    account.profile["ticket_card"] = {{"reward", {{"content_type", "ticket"}, {"amount", 2}}}, {"rewardIndex", 1}};
+    const int tickets = account.profile["ticket"];
+    Lose();
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    const auto spin = std::make_shared<SpinWheelRequest>();
+    spin->token = QString::fromStdString(token);
+    app->owedClaims.Owe(spin);
+    app->owedClaims.Hold(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
+    app->owedClaims = {};           // a new start finds only what is on the device
+    Find();
+    ASSERT_TRUE(Arrives("wheel_reward_claimed"));
+    ASSERT_TRUE(Arrives("video_ticket_reward_claimed"));
+    EXPECT_EQ(account.profile["ticket"].get<int>(), tickets + 2);
+    app->owedClaims = {};
+    messages.clear();
+    server->CloseSockets();
+    ASSERT_TRUE(Arrives("login_info"));
+    Run(1);
+    EXPECT_EQ(server->asked["spin_wheel"] + server->asked["claim_video_ticket_reward"], 2) << "and paid once";
 }
 
 TEST_F(ConnectionTest, TwoDevicesDoNotTakeTheSessionFromEachOther)

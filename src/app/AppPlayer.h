@@ -40,7 +40,7 @@ private:
     DeltaCurrencyData Earn(const Reward& reward, const QString& itemName);
     void AddItem(ItemType type, int id);
     static DeltaCurrencyData GetGain(const LeagueReward& reward);
-    std::shared_ptr<UnseenGain> SetUnseen(DeltaCurrencyData gain);
+    std::shared_ptr<UnseenGain> SetUnseen(const DeltaCurrencyData& gain);
     void SetAndShow(const DeltaCurrencyData& gain);
     void OnWatchEarnClaimed(const struct ClaimedVideoPromoResponse& reply);
     void OnVideoTicketClaimed(const struct ClaimVideoTicketRewardResponse& reply);

@@ -61,9 +61,10 @@ DeltaCurrencyData AppPlayer::Add(const Reward& reward, const QString& itemName)
 // What is given, not bought, doesn't fill the energy above its limit.
 DeltaCurrencyData AppPlayer::Earn(const Reward& reward, const QString& itemName)
 {
-    const int most = qMax(GetMyUser().energyCount, AppConfig::Instance()->GetParams().energy_capacity);
-    const DeltaCurrencyData gain = Add(reward, itemName);
+    const int before = GetMyUser().energyCount, most = qMax(before, AppConfig::Instance()->GetParams().energy_capacity);
+    DeltaCurrencyData gain = Add(reward, itemName);
     GetMyUser().energyCount = qMin(GetMyUser().energyCount, most);
+    gain.deltaEnergy = GetMyUser().energyCount - before;
     return gain;
 }
 
@@ -79,9 +80,8 @@ void AppPlayer::AddItem(ItemType type, int id)
 }
 
 // The numbers of the gain wait as long as what this returns is kept.
-std::shared_ptr<UnseenGain> AppPlayer::SetUnseen(DeltaCurrencyData gain)
+std::shared_ptr<UnseenGain> AppPlayer::SetUnseen(const DeltaCurrencyData& gain)
 {
-    gain.deltaEnergy = qMin(gain.deltaEnergy, GetMyUser().energyCount - mToldUser.energyCount);     // not all of it may have fitted in
     const auto unseen = std::make_shared<UnseenGain>(gain);
     SetMyUser(GetMyUser());
     return unseen;
@@ -174,6 +174,7 @@ void AppPlayer::OnWheelRewardClaimed(const SpinWheelResponse& reply)
         ++user.spin_rewarded_count;
     Earn(reply.reward, "wheel");
     SetMyUser(user);
+    App::Instance()->ReadProfileAgain();        // a new day may have begun between the video and its spin
 }
 
 void AppPlayer::OnQodRewardClaimed(const QuestionOfTheDayClaimRewardResponse& reply)

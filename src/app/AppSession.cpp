@@ -92,7 +92,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     if (!isEntering)
         FollowLinks();
     if (!isAnsweredTwice)
-        owedClaims.SendAll();
+        owedClaims.SendAll(reply.uid);
     mConnection.ContinueCovered();
 }
 

@@ -23,6 +23,17 @@ void SetBalances(int coins, int gems)
     AppPlayer::Instance()->SetMyUser(me);
 }
 
+// For the day's chest, also when he looks at something else by now.
+void AddChestDeltaScore(const std::optional<VersusAnswer>& answer)
+{
+    if (!answer || answer->score <= 0)
+        return;
+    User& me = AppPlayer::Instance()->GetMyUser();
+    me.daily_chest.total_score += answer->score;
+    AppPlayer::Instance()->SetMyUser(me);
+    AppMatches::Instance()->AddToDeltaScore(answer->score);
+}
+
 void PassTurn(VersusListItemData& row, VersusPlayerSide turn)
 {
     row.is_my_turn = row.GetMyPlayerSide() == int(turn);
@@ -110,7 +121,9 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
     const auto match = mVersusMatchData;
     if (!match)
         return;
-    if (!match->IsMyTurn() && reply.answer)
+    if (match->IsMyTurn())
+        AddChestDeltaScore(reply.answer);
+    else if (reply.answer)
         RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
     match->turn = reply.turn;
     match->vs_state = VersusRoundState::QUESTION;
@@ -123,6 +136,7 @@ void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateR
     if (!match)
         return;
     if (reply.turn == match->GetMyPlayerSide()) {
+        AddChestDeltaScore(reply.answer);
         if (match->vs_state == VersusRoundState::ATTACK && reply.state == VersusRoundState::QUESTION)
             SetBalances(reply.coin, reply.gem);         // the attack is paid
     } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
@@ -155,10 +169,12 @@ void AppVersus::HandleAnswerQuestionExpiredResponse(const VersusAnswerQuestionEx
 void AppVersus::HandleVersusAnswerNextTurnResponse(const VersusAnswerNextTurnResponse& reply)
 {
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
-        if (reply.turn != match->GetMyPlayerSide())
+        if (reply.turn != match->GetMyPlayerSide()) {
+            AddChestDeltaScore(reply.answer);
             TryShowInterstitialForZindleGame(false);
-        else if (reply.answer)
+        } else if (reply.answer) {
             RecordOpponentAnswer(*reply.answer, AppConfig::Instance()->GetParams().v1_round_question_count - 1);
+        }
         match->turn = reply.turn;
         match->vs_state = reply.state;
         match->updated_at = Now();
@@ -226,10 +242,12 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     const bool hasResigned = std::exchange(mHasResigned, false);
     AppMatches::Instance()->BookDuel(reply.summary);
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
-        if (reply.answer && match->IsMyTurn())
+        if (reply.answer && match->IsMyTurn()) {
+            AddChestDeltaScore(reply.answer);
             TryShowInterstitialForZindleGame(true);
-        else if (reply.answer && match->GetCurrentRound())
+        } else if (reply.answer && match->GetCurrentRound()) {
             RecordOpponentAnswer(*reply.answer, int(match->GetCurrentRound()->questions.size()) - 1);
+        }
         match->winner_side = GetWinner(reply, match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2, match->IsMyTurn(), hasResigned);
         match->vs_state = VersusRoundState::GAME_OVER;
         match->score = reply.score;

@@ -218,7 +218,7 @@ bool Connection::OnLoginInfo()
         return false;
     }
     const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS;
-    if (mIsRecordOld || away > SHORT_ABSENCE || isInMatch)
+    if (mIsRecordOld || !App::Instance()->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
         Refresh([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
     else
         Change(SIGNED_IN);

@@ -1,10 +1,27 @@
 #include "app/OwedClaims.h"
 #include "app/App.h"
+#include "core/PreferenceHelper.h"
 #include "protocol/WebSocketManager.h"
+#include <nlohmann/json.hpp>
 
 using enum WebSocketDataType;
 
 namespace {
+struct StoredClaim
+{
+    QString request, content;
+    static const RecordFields& Fields();
+};
+FIELDS(StoredClaim, request, content)
+
+struct StoredClaims
+{
+    QString uid;
+    QList<StoredClaim> claims;
+    static const RecordFields& Fields();
+};
+FIELDS(StoredClaims, uid, claims)
+
 WebSocketDataType AnswerTo(WebSocketDataType claim)
 {
     switch (claim) {
@@ -31,20 +48,74 @@ void OwedClaims::Owe(const std::shared_ptr<BaseWebSocketData>& claim)
 void OwedClaims::Owe(const Claim& claim)
 {
     mOwed.append(claim);
+    Save();
     if (App::Instance()->IsLoggedIn())
         claim.Send();
 }
 
-void OwedClaims::SendAll()
+void OwedClaims::Hold(WebSocketDataType claim)
 {
-    for (const Claim& claim : std::as_const(mOwed))
-        claim.Send();
+    mOwed.append(Claim{claim, nullptr, true});
+    Save();
+}
+
+void OwedClaims::Release(WebSocketDataType claim)
+{
+    if (mOwed.removeIf([claim](const Claim& owed) { return owed.isHeld && owed.type == claim; }) > 0)
+        Owe(claim);
+}
+
+void OwedClaims::SendAll(const QString& uid)
+{
+    if (std::exchange(mUid, uid) != uid)
+        Load();
+    for (const Claim& claim : std::as_const(mOwed)) {
+        if (!claim.isHeld)
+            claim.Send();
+    }
 }
 
 // A refusal can bear the name of the request.
 void OwedClaims::OnAnswer(WebSocketDataType type)
 {
     const auto claim = std::find_if(mOwed.cbegin(), mOwed.cend(), [type](const Claim& owed) { return owed.type == type || AnswerTo(owed.type) == type; });
-    if (claim != mOwed.cend())
-        mOwed.erase(claim);
+    if (claim == mOwed.cend())
+        return;
+    mOwed.erase(claim);
+    Save();
+}
+
+void OwedClaims::Clear()
+{
+    mOwed.clear();
+    Save();
+}
+
+// ---- On the device
+
+// Not the wheel's free spin: if it hasn't been paid, it is still there tomorrow, and then the player wants to see it.
+void OwedClaims::Save() const
+{
+    StoredClaims stored{mUid, {}};
+    for (const Claim& claim : mOwed) {
+        if (claim.type != SPIN_WHEEL_REQUEST || claim.content)
+            stored.claims.append({WebSocketDataTypes::GetTypeString(claim.type), claim.content ? claim.content->ToJson() : QString()});
+    }
+    if (stored.claims.isEmpty())
+        PreferenceHelper::DeleteKey(PreferenceKey::OWED_CLAIMS);
+    else
+        Extension::SaveData(stored, PreferenceKey::OWED_CLAIMS);
+}
+
+void OwedClaims::Load()
+{
+    mOwed.clear();
+    const auto stored = PreferenceHelper::GetData<StoredClaims>(PreferenceKey::OWED_CLAIMS);
+    if (!stored || stored->uid != mUid)
+        return;
+    for (const StoredClaim& claim : stored->claims) {
+        const WebSocketDataType type = WebSocketDataTypes::ValueOfRequestByType(claim.request.toStdString());
+        if (type != UNDEFINED)
+            mOwed.append({type, WebSocketDataTypes::Read(type, Json::Parse(claim.content.toStdString()))});
+    }
 }

@@ -6,24 +6,34 @@
 struct BaseWebSocketData;
 
 // Rewards that the player has earned and the server must still hear of: a watched video, a share. A claim goes out at once,
-// and again after each sign-in until it has been answered. Scenes may change meanwhile.
+// and again after each sign-in until it has been answered. Scenes may change meanwhile, and the game may end: what is owed is
+// kept on the device.
 class OwedClaims
 {
 public:
     void Owe(WebSocketDataType claim) { Owe(Claim{claim, nullptr}); }
     void Owe(const std::shared_ptr<BaseWebSocketData>& claim);      // one with content
-    void SendAll();             // the player has signed in
+    // For a reward that the player may still look at first. It is claimed when the screen lets go of it, at the latest by the
+    // next start of the game.
+    void Hold(WebSocketDataType claim);
+    void Release(WebSocketDataType claim);
+    void SendAll(const QString& uid);                               // the player has signed in
     void OnAnswer(WebSocketDataType type);
-    void Clear() { mOwed.clear(); }
+    bool IsEmpty() const { return mOwed.isEmpty(); }
+    void Clear();
 
 private:
     struct Claim
     {
         WebSocketDataType type;
         std::shared_ptr<BaseWebSocketData> content;
+        bool isHeld = false;
         void Send() const;
     };
     void Owe(const Claim& claim);
+    void Save() const;
+    void Load();
 
     QList<Claim> mOwed;
+    QString mUid;               // whose they are
 };

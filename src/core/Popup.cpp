@@ -54,6 +54,14 @@ void BasePopup::Hide(bool)
         .OnComplete([this] { HideImmediately(); });
 }
 
+// Also one that refuses to close by itself at this moment.
+void BasePopup::HideImmediately(bool willItBeDestroyed)
+{
+    if (std::exchange(mState, CLOSING) != CLOSING)
+        OnHide();
+    BaseController::HideImmediately(willItBeDestroyed);
+}
+
 void BasePopup::Draw(double shown)
 {
     mShown = shown;

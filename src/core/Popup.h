@@ -17,6 +17,7 @@ class BasePopup : public BaseController
 public:
     void Show(double time = 0.5) override;
     void Hide(bool willItBeDestroyed = true) override;
+    void HideImmediately(bool willItBeDestroyed = true) override;
 
 protected:
     void OnAwake() override;

@@ -123,18 +123,20 @@ void DailyChestPopup::ClaimClicked()
 void DailyChestPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);
-    if (dataType != WebSocketDataType::CLAIM_DAILY_CHEST_RESPONSE || mState == OPENING)
+    const auto reply = As<ClaimDailyChestResponse>(data);
+    if (!reply || mState == OPENING)
         return;
-    const auto& reply = *std::static_pointer_cast<ClaimDailyChestResponse>(data);
-    if (reply.reward.content_type == VXContentType::NONE)
+    if (reply->reward.content_type == VXContentType::NONE)
         RefreshUI();
     else
-        ClaimAnim(reply.reward);
+        ClaimAnim(reply->reward);
 }
 
 void DailyChestPopup::ClaimAnim(const Reward& reward)
 {
     mState = OPENING;
+    Tween::Cancel(mAnimation);
+    SetClaimable(false);
     SetOpen(true);
     rewardCardLayout->SetData(reward);
     rewardCardLayout->SetVisible(true);

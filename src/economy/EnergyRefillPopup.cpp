@@ -116,7 +116,7 @@ void EnergyRefillPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const
 void EnergyRefillPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType != WebSocketDataType::BUY_ENERGY_RESPONSE)
+    if (dataType != WebSocketDataType::BUY_ENERGY_RESPONSE && dataType != WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_RESPONSE)
         return;
     btnBuy.SetInteractable(true);
     if (error == "insufficient_gem") {

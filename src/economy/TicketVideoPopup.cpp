@@ -85,17 +85,17 @@ void TicketVideoPopup::Watch()
         if (result != AdResult::WATCHED)
             return;
         App::Instance()->owedClaims.Owe(WebSocketDataType::GET_VIDEO_TICKET_REWARD_REQUEST);
+        App::Instance()->owedClaims.Hold(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
         if (popup && !popup->IsDestroyed())
             popup->OnVideoWatched();
         else
-            App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
+            Claim();
     });
 }
 
 void TicketVideoPopup::OnVideoWatched()
 {
     mState = DRAWING;
-    mIsUnclaimed = true;
     ShowButton({});
     Enlarge(false);
     IndicatorLayout::ShowAtMost(LONGEST_DRAW);
@@ -104,17 +104,16 @@ void TicketVideoPopup::OnVideoWatched()
 void TicketVideoPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::GET_VIDEO_TICKET_REWARD_RESPONSE && mState == DRAWING)
-        OnDrawn(std::static_pointer_cast<GetVideoTicketRewardResponse>(data)->GetRewardIndex());
+    if (const auto reply = As<GetVideoTicketRewardResponse>(data); reply && mState == DRAWING)
+        OnDrawn(reply->GetRewardIndex());
 }
 
 void TicketVideoPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType != WebSocketDataType::GET_VIDEO_TICKET_REWARD_REQUEST || mState != DRAWING)
+    if (dataType != WebSocketDataType::GET_VIDEO_TICKET_REWARD_REQUEST || mState != DRAWING || error == Connection::NOT_SIGNED_IN)
         return;
     IndicatorLayout::HideIndicator();
-    mIsUnclaimed = false;
     Hide();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
 }
@@ -184,8 +183,8 @@ void TicketVideoPopup::OnDestroyed()
 // After the question for the card, if that is still on its way.
 void TicketVideoPopup::Claim()
 {
-    if (std::exchange(mIsUnclaimed, false) && App::Instance())
-        App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
+    if (App::Instance())
+        App::Instance()->owedClaims.Release(WebSocketDataType::CLAIM_VIDEO_TICKET_REWARD_REQUEST);
 }
 
 QML_CLASS(TicketVideoPopup)

@@ -33,7 +33,7 @@ private:
     void OnVideoWatched();
     void OnDrawn(int index);
     void Collect();
-    void Claim();
+    static void Claim();
 
     ViewList<Widget<QodRewardCardLayout>> mCardSlots{this, "mRewardCard"};
     View cardsContainer{this, "cardsContainer"};
@@ -48,5 +48,4 @@ private:
     QodRewardCardLayout::Cards mRewardCards;    // the slots in use
     QodRewardCardLayout* mSelectedCard = nullptr;
     int selectedRewardIndex = 0;                // the server's draw
-    bool mIsUnclaimed = false;
 };

@@ -1,6 +1,7 @@
 #include "economy/VideoPromoPopup.h"
 #include "app/App.h"
 #include "economy/AdManager.h"
+#include "economy/RewardLook.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -24,7 +25,7 @@ void VideoPromoPopup::Open(std::function<void(bool)> onClose)
 
 VideoPromoPopup* VideoPromoPopup::SetData(int amount, std::function<void(bool)> onClose)
 {
-    txtTitle.SetText(GetString(Strings::MAIN_PAGE_VIDEO_PROMO_POPUP_TITLE, GetCultureInfo().toString(amount)));
+    txtTitle.SetText(GetString(Strings::MAIN_PAGE_VIDEO_PROMO_POPUP_TITLE, RewardLook::GetAmountText(amount)));
     Tween::Rotate(imgLight, -360, 30).Loop();
     mOnClose = std::move(onClose);
     return this;

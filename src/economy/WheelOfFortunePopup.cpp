@@ -149,6 +149,7 @@ void WheelOfFortunePopup::OnToken(const GetSpinTokenResponse& reply)
         if (!isWatched)
             return;
         AnalyticsManager::Instance()->LogEvent("wheel_rewarded_shown");
+        AnalyticsManager::Instance()->LogEvent("wheel_rewarded_dismissed");
         const auto spin = std::make_shared<SpinWheelRequest>();
         spin->token = token;
         App::Instance()->owedClaims.Owe(spin);

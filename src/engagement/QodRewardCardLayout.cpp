@@ -45,7 +45,7 @@ void QodRewardCardLayout::ShuffleAnim(QPointF worldPosition, int i, int total)
     Tween::MoveWorld(View(this), worldPosition, FLIGHT).After(i * STEP).Ease(QEasingCurve::OutBack).OnStart([] { PlaySound(Audio::PANEL_OPEN); })
         .OnComplete([this, place, total] {
             Tween::Move(View(this), place, FLIGHT).After(total * STEP).Ease(QEasingCurve::OutBack).OnStart([] { PlaySound(Audio::PANEL_OPEN); })
-                .OnComplete([this] { SetSelectable(true); });
+                .OnComplete([this] { SetSelectable(handler); });
         });
 }
 
@@ -53,6 +53,7 @@ void QodRewardCardLayout::SetPick(const Cards& cards, QodRewardCardLayout* tappe
 {
     const int instead = tapped->GetIndex();
     for (const Widget<QodRewardCardLayout>& card : cards) {
+        card->handler = nullptr;        // also those that are still on their way back
         card->SetSelectable(false);
         if (card->GetIndex() == drawn && card.IsActive())
             card->SetData(rewards.value(instead), instead);

@@ -1,7 +1,5 @@
 #include "versus/question/VersusQuestionPanel.h"
 #include "app/AppConfig.h"
-#include "app/AppMatches.h"
-#include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -201,7 +199,6 @@ void VersusQuestionPanel::OnAnswered(const VersusAnswer& answer)
     ShowResult(answer);
     if (answer.correct)
         mTimerLayout->LockPoint(answer.score);
-    AddChestDeltaScore(answer.score);
 }
 
 // The match goes on after an extra life that was declined. Who still looks at a result may do so.
@@ -269,15 +266,6 @@ void VersusQuestionPanel::SetMyAnswerData(const VersusAnswer& answer)
         if (match == GetMatch())
             AppVersus::Instance()->SetVersusMatchData(match);
     });
-}
-
-void VersusQuestionPanel::AddChestDeltaScore(int score)
-{
-    if (score <= 0)
-        return;
-    AppPlayer::Instance()->GetMyUser().daily_chest.total_score += score;
-    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
-    AppMatches::Instance()->AddToDeltaScore(score);
 }
 
 QML_CLASS(VersusQuestionPanel)

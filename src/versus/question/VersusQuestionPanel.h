@@ -49,7 +49,6 @@ private:
     void OnMatchRead();
     void ShowResult(const VersusAnswer& answer);
     void SetMyAnswerData(const VersusAnswer& answer);
-    static void AddChestDeltaScore(int score);
     void Leave();
 
     Widget<QuestionCard> mQuestion{this, "mQuestion"};
