@@ -1,6 +1,10 @@
 #include "Accounts.h"
 #include "Catalogues.h"
+#include "engagement/QodQuestionPanel.h"
+#include "engagement/QodRewardsPanel.h"
+#include "engine/Stage.h"
 #include "fixture/Peer.h"
+#include "fixture/SignedInGame.h"
 
 namespace {
 constexpr double DAY = 86400;
@@ -59,4 +63,201 @@ TEST(QuestionOfTheDay, AsksOnceForFreeAndThenForTicketsAndPaysEachRightAnswerOnc
 
     server.levers.clockShift += DAY;
     EXPECT_EQ(ann.Ask("qod", nullptr, "qod")["ticket"], 4);
+}
+
+// ---- The screens
+
+class QodScreen : public SignedInGame
+{
+protected:
+    void SetUp() override
+    {
+        SignedInGame::SetUp();
+        SetTickets(5);
+    }
+    void SetTickets(int count)
+    {
+        account.profile["ticket"] = app->GetMyUser().ticketCount = count;
+        app->SetMyUser(app->GetMyUser(), true);
+    }
+    static View OpenScreen()
+    {
+        QodRewardsPanel::Open();
+        Run(3);
+        return BaseLayout::GetSafeArea().Find("QodRewardsPanel");
+    }
+    // What the server would need luck for.
+    View OpenWith(const char* state)
+    {
+        server->levers.silent = true;
+        Receive("get_qod", state);
+        return OpenScreen();
+    }
+    static View Question() { return BaseLayout::GetSafeArea().Find("QodQuestionPanel"); }
+    static bool QuestionOpens()
+    {
+        const bool isOpen = RunUntil([] { return !Question().IsNull(); });
+        Run(0.6);
+        return isOpen;
+    }
+    static QList<View> Answers()
+    {
+        QList<View> answers;
+        for (QQuickItem* answer : Question().Item()->findChildren<QQuickItem*>("mAnswerButton"))
+            answers.append(View(answer));
+        return answers;
+    }
+    int RightAnswer() const { return account.profile["qod"]["question"]["asked"]["answer"]; }
+    void AnswerRight()
+    {
+        messages.clear();
+        Click(Answers()[RightAnswer()]);
+        EXPECT_TRUE(Arrives("qod_answered"));
+    }
+    static QList<View> Cards(const View& screen)
+    {
+        QList<View> cards;
+        for (QQuickItem* card : screen.Item()->findChildren<QQuickItem*>("mRewardCard"))
+            cards.append(View(card));
+        return cards;
+    }
+    int Balance(const std::string& type) const
+    {
+        const User& me = app->GetMyUser();
+        return type == "gem" ? me.gemCount : type == "coin" ? me.coinCount : me.energyCount;
+    }
+};
+
+TEST_F(QodScreen, Look)
+{
+    const char* const TEXT = R"({"ticket": 4, "question": {"id": 7, "difficulty": "hard", "type": "text", "text": "Yüzölçümüne göre Türkiye’nin en büyük gölü hangisidir?",
+        "options": ["Tuz Gölü", "Van Gölü", "Beyşehir Gölü"], "answer": 1, "play_time": 15, "ttl": 18}})";
+    const char* const MANY = R"({"ticket": 4, "question": {"id": 8, "difficulty": "easy", "type": "text", "text": "Which is a planet?",
+        "options": ["Sun", "Moon", "Mars", "Sirius", "Halley’s comet", "Andromeda", "Polaris"], "answer": 2, "play_time": 15, "ttl": 15}})";
+    for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860)}) {
+        Stage::Window()->resize(size);
+        Run(0.1);
+        const QString name = QString("qod_%1_").arg(size.width());
+        PictureInBothLanguages(name + "free", [this] { OpenWith(R"({"question_count": 3})"); });
+        PictureInBothLanguages(name + "paid", [this] { OpenWith(R"({"question_count": 3, "played_count": 1, "next_qod": 99999999999})"); });
+        PictureInBothLanguages(name + "done", [this] { OpenWith(R"({"question_count": 3, "played_count": 3, "next_qod": 99999999999})"); });
+        PictureInBothLanguages(name + "pick", [&] {
+            const View screen = OpenWith(R"({"question_count": 3})");
+            Click(screen.Find("btnPlay"));
+            Receive("qod", TEXT);
+            Run(1.5);
+            Picture(name + "opening");
+            Run(2.2);
+            Picture(name + "question");
+            Click(Answers()[1]);
+            Receive("qod_answered", R"({"isTrue": true, "rewardIndex": 4})");
+            Run(2.5);
+            Picture(name + "right");
+            Run(9);
+            Picture(name + "cards");
+            Click(Cards(screen)[1]);
+            Run(1);
+        });
+        PictureInBothLanguages(name + "wrong", [&] {
+            Click(OpenWith(R"({"question_count": 3})").Find("btnPlay"));
+            Receive("qod", MANY);
+            Run(1);
+            Click(Answers()[1]);
+            Receive("qod_answered", R"({"isTrue": false})");
+            Run(2.5);
+        });
+    }
+}
+
+TEST_F(QodScreen, ARightAnswerBringsTheCardThatWasDrawn)
+{
+    const View screen = OpenScreen();
+    Click(screen.Find("btnPlay"));
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    EXPECT_EQ(server->asked["qod"], 1);
+    AnswerRight();
+    Run(4.2);
+    EXPECT_FALSE(screen.Find("btnPlay").IsActive());
+    Run(7);
+    ASSERT_TRUE(Question().IsNull());
+
+    const json card = account.profile["qod"]["card"];
+    const std::string type = card["content_type"];
+    const int before = Balance(type);
+    const View tapped = Cards(screen)[2];
+    Click(tapped);
+    Click(Cards(screen)[3]);
+    ASSERT_TRUE(Arrives("qod_claim_rewarded"));
+    Run(1);
+    EXPECT_EQ(Label(tapped.Find("txtRewAmount")).Text().toInt(), card["amount"].get<int>());
+    EXPECT_FALSE(Cards(screen)[3].Find("frontFaceContainer").IsActive()) << "one card only";
+    EXPECT_EQ(Balance(type), account.profile[type].get<int>());
+    EXPECT_GE(Balance(type), before);
+    Click(screen.Find("btnClaim"));
+    Run(0.6);
+    EXPECT_TRUE(Cards(screen)[3].Find("frontFaceContainer").IsActive());
+    Run(6);
+    EXPECT_TRUE(screen.Find("btnTicketPlay").IsActive());
+    EXPECT_EQ(Label(screen.Find("txtUsageCountLeft")).Text(), "2");
+
+    SetTickets(0);
+    Click(screen.Find("btnTicketPlay"));
+    Run(2);
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("TicketRefillPopup").IsNull());
+    EXPECT_EQ(server->asked["qod"], 1);
+    EXPECT_EQ(server->asked["qod_claim_reward"], 1);
+}
+
+TEST_F(QodScreen, AQuestionThatWasLeftWaitsUntilItsTimeIsOver)
+{
+    const View screen = OpenScreen();
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(Arrives("qod"));
+    Run(1);
+    PressBackKey();
+    Run(4);
+    ASSERT_FALSE(screen.IsNull());
+    EXPECT_TRUE(Question().IsNull());
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    PressBackKey();
+    Run(3);
+    server->levers.clockShift = 9;              // the server's time, which does not follow the test's
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    EXPECT_EQ(app->GetMyUser().ticketCount, 5) << "it is still the same, free one";
+    Run(16);
+    EXPECT_EQ(Heard(QodQuestionPanel::QOD_ANSWERED_EVENT), (QVariantList{false, 0}));
+    EXPECT_EQ(server->asked["qod_answer"], 0);
+    Run(2.5);
+    EXPECT_TRUE(screen.Find("btnTicketPlay").IsActive());
+}
+
+TEST_F(QodScreen, WhatWasWonIsPaidHoweverTheScreenEnds)
+{
+    const auto isPaid = [this] { return server->asked["qod_claim_reward"] > 0 && !account.profile["qod"].contains("card") && Balance("coin") == account.profile["coin"].get<int>() && Balance("gem") == account.profile["gem"].get<int>(); };
+    for (const bool isConnected : {true, false}) {
+        SCOPED_TRACE(isConnected);
+        server->asked.clear();
+        account.profile.erase("qod");
+        const View screen = OpenScreen();
+        Click(screen.Find("btnPlay"));
+        ASSERT_TRUE(QuestionOpens());
+        if (isConnected) {
+            AnswerRight();
+            Run(7);
+            PressBackKey();
+        } else {
+            server->levers.faults = {{.name = "qod_answer", .kind = Levers::Fault::Drop}};
+            Click(Answers()[RightAnswer()]);
+            ASSERT_TRUE(RunUntil([this] { return server->asked["qod_answer"] > 0; }));
+            screen.Destroy();           // as when the scene changes
+            Question().Destroy();
+            server->CloseSockets("me");
+        }
+        EXPECT_TRUE(RunUntil(isPaid));
+        Run(1);
+        EXPECT_TRUE(account.profile["qod"]["question"]["answered"]["isTrue"]);
+    }
 }

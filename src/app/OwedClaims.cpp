@@ -27,6 +27,7 @@ WebSocketDataType AnswerTo(WebSocketDataType claim)
     switch (claim) {
     case CLAIM_VIDEO_PROMO_REQUEST: return CLAIM_VIDEO_PROMO_RESPONSE;
     case GET_VIDEO_TICKET_REWARD_REQUEST: return GET_VIDEO_TICKET_REWARD_RESPONSE;
+    case QUESTION_OF_THE_DAY_ANSWER_REQUEST: return QUESTION_OF_THE_DAY_ANSWER_RESPONSE;
     default: return WebSocketDataTypes::ValueOfResponseByReply(WebSocketDataTypes::GetTypeString(claim).toStdString());
     }
 }

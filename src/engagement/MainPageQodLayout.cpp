@@ -1,14 +1,14 @@
 #include "engagement/MainPageQodLayout.h"
 #include "app/AppMatches.h"
 #include "core/Constants.h"
+#include "engagement/QodRewardsPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
-#include "ui/ComingSoon.h"
 
 void MainPageQodLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    WhenClicked(btnPlay, [] { ComingSoon::Show("QodRewardsPanel"); });
+    WhenClicked(btnPlay, [] { QodRewardsPanel::Open(); });
 }
 
 void MainPageQodLayout::PrepareUi()

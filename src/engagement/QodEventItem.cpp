@@ -2,15 +2,15 @@
 #include "app/AppMatches.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "engagement/QodRewardsPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
-#include "ui/ComingSoon.h"
 
 void QodEventItem::SetListeners()
 {
     BaseLayout::SetListeners();
     WhenClicked(btnPlay, [this] {
-        ComingSoon::Show("QodRewardsPanel");
+        QodRewardsPanel::Open();
         if (mOnPlayClicked)
             mOnPlayClicked();
     });

@@ -1,0 +1,53 @@
+#pragma once
+#include "core/Panel.h"
+#include "ui/question/TimerLayout.h"
+
+class AnswersLayout;
+class QuestionCard;
+struct QuestionOfTheDayResponse;
+
+// The question of the day, against the clock. It is there for one question and tells how that went when it goes.
+class QodQuestionPanel : public Panel<QodQuestionPanel>, public ITimerEvents
+{
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    inline static const Event<bool, int> QOD_ANSWERED_EVENT;        // whether it was right, and the card that was drawn
+    inline static const Event<> QOD_LEFT_EVENT;                     // nobody knows yet
+
+    // `closesAt` is client time. The chosen answer goes to `onAnswer`, which sends it.
+    QodQuestionPanel* SetData(const QuestionOfTheDayResponse& reply, int number, double closesAt, std::function<void(int option)> onAnswer);
+    void Show(double time = 0.5) override;
+    void Hide(bool willItBeDestroyed = true) override;
+    static QString GetTitleText();                                  // in two colours
+
+protected:
+    void OnAwake() override;
+    void OnStart() override;
+    void OnResume() override;
+    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
+
+private:
+    void StartTimer();
+    void OnTimeIsOver() override;
+    void StartAnsweredAnimation(bool isTrue, int rewardIndex);
+    void ShowResult();
+
+    Widget<QuestionCard> mQuestion{this, "mQuestion"};
+    Widget<AnswersLayout> mAnswers{this, "mAnswers"};
+    Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
+    View titleContainer{this, "titleContainer"};
+    Label txtTitle{this, "txtTitle"};
+    View winTitleContainer{this, "winTitleContainer"};
+    Label txtWinTitle{this, "txtWinTitle"};
+    View loseTitleContainer{this, "loseTitleContainer"};
+    Label txtLoseTitle{this, "txtLoseTitle"};
+
+    std::function<void(int)> mOnAnswer;
+    int mAnswer = 0, mPlayTime = 0;
+    double mClosesAt = 0;
+    std::optional<std::pair<bool, int>> mResult;
+    bool mIsLeaving = false;
+};

@@ -1,0 +1,302 @@
+#include "engagement/QodRewardsPanel.h"
+#include "app/AnalyticsManager.h"
+#include "app/App.h"
+#include "core/Constants.h"
+#include "core/Extension.h"
+#include "core/SoundManager.h"
+#include "engagement/QodQuestionPanel.h"
+#include "engine/Clock.h"
+#include "engine/QmlClass.h"
+#include "engine/Tween.h"
+#include "mainscene/MainSceneController.h"
+#include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
+#include "ui/Burst.h"
+
+namespace {
+constexpr double QUIET = 0.05;                  // the music
+QPointer<QodRewardsPanel> sOpen;
+
+const QList<Reward>& GetRewards() { return AppConfig::Instance()->GetParams().qod_rewards; }
+const QodData& GetData() { return AppMatches::Instance()->GetQodData(); }
+bool IsOver(const QodData& data) { return data.played_count > 0 && data.played_count >= data.question_count; }
+}
+
+void QodRewardsPanel::Open()
+{
+    if (sOpen && !sOpen->IsDestroyed())
+        return;
+    if (GetRewards().isEmpty()) {
+        AlertPopup::ShowMessage(GetString(Strings::QOD_CANNOT_GET_QUESTION));
+        return;
+    }
+    sOpen = Create()->SetCancelable(true);
+    sOpen->Show();
+}
+
+void QodRewardsPanel::OnAwake()
+{
+    Panel::OnAwake();
+    txtTitle.SetColoredText(QodQuestionPanel::GetTitleText());
+    SoundManager::Instance()->SetLoopVolume(QUIET);
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);
+    Tween::Delay(this, 1, [] { AnalyticsManager::Instance()->PanelOpen("qod_panel_open"); });
+}
+
+void QodRewardsPanel::SetListeners()
+{
+    Panel::SetListeners();
+    mHeaderLayout->AddListener(this);
+    WhenClicked(btnPlay, [this] { AskForQuestion(); });
+    WhenClicked(btnTicketPlay, [this] { BuyQuestion(); });
+    WhenClicked(btnClaim, [this] { ClaimReward(); });
+    WhenClicked(btnClose, [this] { Hide(); });
+}
+
+void QodRewardsPanel::PrepareUi()
+{
+    Panel::PrepareUi();
+    const User& user = App::Instance()->GetMyUser();
+    mHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mHeaderLayout->SetLeftContainer(true);
+    Refresh();
+}
+
+// The back key calls a question off that is still opening.
+void QodRewardsPanel::Hide(bool willItBeDestroyed)
+{
+    if (mState == OPENING) {
+        mHasLeft = true;
+        Refresh();
+        return;
+    }
+    sOpen.clear();
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // for those who show when the next one comes
+    Panel::Hide(willItBeDestroyed);
+}
+
+// After the answer, if that is still on its way.
+void QodRewardsPanel::OnDestroyed()
+{
+    if (SoundManager::Instance())
+        SoundManager::Instance()->SetLoopVolume(Audio::MAIN_LOOP.volume);
+    if (std::exchange(mIsUnclaimed, false) && App::Instance())
+        App::Instance()->owedClaims.Owe(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
+    Panel::OnDestroyed();
+}
+
+void QodRewardsPanel::OnBuyButtonClicked(CurrencyType currencyType)
+{
+    MainSceneController::OpenShop(currencyType);
+}
+
+void QodRewardsPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    Panel::OnEventReceive(e, datas);
+    if (e == MainSceneController::GO_TO_SHOP_EVENT)
+        Hide();
+    QodQuestionPanel::QOD_ANSWERED_EVENT.On(e, datas, [this](bool isTrue, int rewardIndex) { HandleQuestionReturn(isTrue, rewardIndex); });
+    if (e == QodQuestionPanel::QOD_LEFT_EVENT) {
+        mQodQuestionPanel.clear();
+        mHasLeft = true;
+        Refresh();
+        if (mIsUnclaimed) {                     // the result is on its way
+            mState = ANSWERING;
+            ShowButton({});
+        }
+    }
+}
+
+void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
+{
+    Panel::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::GET_QOD_DATA_RESPONSE) {
+        const QodData& now = GetData();
+        if (mState == READY && (now.played_count != mShown.played_count || now.question_count != mShown.question_count || now.remaning_qod != mShown.remaning_qod))
+            Refresh();
+    } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
+        if (mState == ASKING)
+            SendQuestionRequest();              // the first one may have got lost
+    } else if (const auto reply = As<QuestionOfTheDayResponse>(data)) {
+        if (mState == ASKING || mState == READY)
+            OnQuestion(*reply);
+    } else if (const auto reply = As<QuestionOfTheDayAnswerResponse>(data)) {
+        mIsUnclaimed = reply->isTrue;
+        if (mState == ANSWERING && !mQodQuestionPanel)
+            HandleQuestionReturn(reply->isTrue, reply->GetRewardIndex());
+    } else if (const auto reply = As<QuestionOfTheDayClaimRewardResponse>(data)) {
+        mGain = AppPlayer::GetGain(reply->GetReward());
+        if (mState == PICKING)
+            mUnseen.emplace(mGain);
+    }
+}
+
+void QodRewardsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_RESPONSE && mState == ASKING) {
+        OnNoQuestion();
+    } else if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_ANSWER_REQUEST) {
+        mIsUnclaimed = false;
+        if (mState == ANSWERING && !mQodQuestionPanel)
+            HandleQuestionReturn(false, 0);
+    }
+}
+
+// ---- Between two questions
+
+// One that is open goes on at once, unless the player has just left it.
+void QodRewardsPanel::Refresh()
+{
+    ResetUI();
+    ResetCards();
+    if (GetData().GetSecondsOpen() > 0 && !mHasLeft)
+        AskForQuestion();
+    else
+        OpeningAnim();
+}
+
+void QodRewardsPanel::ResetUI()
+{
+    mState = READY;
+    mShown = GetData();
+    mUnseen.reset();
+    StopCountDown();
+    for (const View& view : {mButtonsContainer, mTitleContainer, View(txtDesc), cardsContainer}) {
+        Tween::CancelAll(view.Item());
+        view.SetScale(1);
+    }
+    for (const View& view : {mButtonsContainer, mTitleContainer, View(txtDesc)})
+        view.SetLocalPosition({});
+    const bool isOpen = mShown.GetSecondsOpen() > 0, isPaid = !isOpen && mShown.played_count > 0;
+    mHeaderLayout.SetActive(true);
+    btnClose.SetActive(true);
+    ShowButton(!isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
+    txtFreeTimer.SetActive(isPaid);
+    txtFreeTimer.SetText(GetString(Strings::QOD_NEXT_TIMER, Constants::SetRemainingTimeText(Clock::FromServer(mShown.next_qod))));
+    txtDesc.SetText(GetString(isPaid && IsOver(mShown) ? Strings::QOD_BYE_FOR_NOW : Strings::QOD_DESC));
+    txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
+    txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
+    if (isOpen)                                 // it won't wait for ever
+        mNextStep = Tween::Delay(this, mShown.closes_at - GetEpochTimeSec() + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
+}
+
+// The one that leads on, if any.
+void QodRewardsPanel::ShowButton(const Button& button)
+{
+    for (const Button& other : {btnPlay, btnTicketPlay, btnClaim})
+        other.SetActive(other == button);
+}
+
+void QodRewardsPanel::ResetCards()
+{
+    mRewardCards.clear();
+    mSelectedCard = nullptr;
+    for (int i = 0; i < mCardSlots.size(); ++i) {
+        const bool isUsed = i < GetRewards().size();
+        mCardSlots[i].Parent().SetActive(isUsed);
+        if (!isUsed)
+            continue;
+        mCardSlots[i]->SetData(GetRewards()[i], i);
+        mCardSlots[i]->handler = this;
+        mCardSlots[i]->SetVisibleImmediately(true);
+        mCardSlots[i]->SetSelected(false);
+        mCardSlots[i]->SetCollected(false);
+        mCardSlots[i]->SetSelectable(false);
+        mRewardCards.append(mCardSlots[i]);
+    }
+}
+
+// First the cards are seen, then the button stands out.
+void QodRewardsPanel::OpeningAnim()
+{
+    for (const auto& card : mRewardCards)
+        card->SetVisibleImmediately(false);
+    cardsContainer.SetScale(0);
+    Tween::Scale(cardsContainer, 1, 0.5).Ease(QEasingCurve::OutQuart).OnComplete([this] {
+        for (int i = 0; i < mRewardCards.size(); ++i)
+            mRewardCards[i]->SetVisible(true, i * 0.1);
+    });
+    Tween::Delay(cardsContainer.Item(), 2, [this] { StepBack(); });
+}
+
+void QodRewardsPanel::StepBack()
+{
+    Tween::Scale(cardsContainer, 0.6, 0.3);
+    Tween::MoveY(mButtonsContainer, 70, 0.3);
+    Tween::MoveY(mTitleContainer, -150, 0.3);
+    Tween::Scale(mTitleContainer, 1.2, 0.3);
+    Tween::MoveY(txtDesc, -175, 0.3);
+}
+
+// ---- The pick
+
+void QodRewardsPanel::HandleQuestionReturn(bool isTrue, int rewardIndex)
+{
+    if (mState != ANSWERING)
+        return;
+    mQodQuestionPanel.clear();
+    mHasLeft = false;
+    QodData data = GetData();
+    data.remaning_qod = false;
+    data.remaning_ttl = 0;
+    ++data.played_count;
+    AppMatches::Instance()->SetQodData(data);
+    ResetUI();
+    ResetCards();
+    if (!isTrue) {
+        if (!IsOver(data))
+            txtDesc.SetText(GetString(Strings::QOD_FAILED));
+        OpeningAnim();
+        return;
+    }
+    mState = PICKING;
+    mSelectedRewardIndex = rewardIndex;
+    mHeaderLayout.SetActive(false);
+    btnClose.SetActive(false);
+    txtFreeTimer.SetActive(false);
+    ShowButton({});
+    txtDesc.SetText(GetString(Strings::QOD_SELECT_BOX));
+    Tween::Delay(this, 1, [this] {
+        for (int i = 0; i < mRewardCards.size(); ++i)
+            mRewardCards[i]->SetVisible(false, i * 0.15);
+    });
+    Tween::Delay(this, 1.5 + 0.15 * double(mRewardCards.size()), [this] {
+        for (int i = 0; i < mRewardCards.size(); ++i)
+            mRewardCards[i]->ShuffleAnim(cardsContainer.WorldPosition(), i, int(mRewardCards.size()));
+    });
+}
+
+void QodRewardsPanel::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
+{
+    mSelectedCard = cardLayout;
+    QodRewardCardLayout::SetPick(mRewardCards, cardLayout, GetRewards(), mSelectedRewardIndex);
+    cardLayout->SetVisible(true);
+    ShowButton(btnClaim);
+    mButtonsContainer.SetScale(0);
+    Tween::Scale(mButtonsContainer, 1, 0.5).Ease(QEasingCurve::OutBack);
+    Burst::Play(View(this), View(cardLayout).WorldPosition());
+    PlaySound(Audio::CORRECT_ANSWER);
+    mIsUnclaimed = false;
+    App::Instance()->owedClaims.Owe(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
+}
+
+void QodRewardsPanel::ClaimReward()
+{
+    ShowButton({});
+    for (const auto& card : mRewardCards) {
+        if (card.Item() == mSelectedCard)
+            card->SetCollected(true);
+        else
+            card->SetVisible(true);
+    }
+    Tween::Delay(this, 1, [this] {
+        if (mUnseen)
+            SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, mGain);
+        mUnseen.reset();
+    });
+    Tween::Delay(this, 3.5, [this] { Refresh(); });
+}
+
+QML_CLASS(QodRewardsPanel)
+#include "moc_QodRewardsPanel.cpp"
