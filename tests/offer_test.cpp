@@ -1,3 +1,4 @@
+#include "economy/DailyRewards.h"
 #include "engine/Stage.h"
 #include "fixture/ShopGame.h"
 #include "shop/SpecialOfferPopup.h"
@@ -40,7 +41,7 @@ TEST_F(Offer, Look)
             Picture(QString("offer_%1_%2").arg(name, country));
             popup.Destroy();
         }
-        const View popup = SignedInGame::Open<SpecialOfferPopup>([this](auto* popup) { popup->SetData(Get("promo_weekend")); });
+        const View popup = SignedInGame::Open<SpecialOfferPopup>([this](auto* popup) { popup->SetData(Get("promo_weekend"), {{.amount = 100}}); });
         Picture(QString("offer_video_%1").arg(country));
         popup.Destroy();
     }
@@ -98,7 +99,7 @@ TEST_F(Offer, TheOtherOneAlsoPaysForAVideo)
 {
     ads.isReady = true;
     const int coins = app->GetMyUser().coinCount;
-    const View popup = SignedInGame::Open<SpecialOfferPopup>([this](auto* popup) { popup->SetData(Get("promo_weekend")); });
+    const View popup = SignedInGame::Open<SpecialOfferPopup>([this](auto* popup) { popup->SetData(Get("promo_weekend"), {{.amount = 100}}); });
     Click(popup.Find("btnWatch"));
     ads.End(AdResult::WATCHED);
     ASSERT_TRUE(Arrives("watch_earn_claimed"));

@@ -2,15 +2,17 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "economy/AdManager.h"
+#include "economy/DailyRewards.h"
+#include "economy/RewardLook.h"
 #include "engine/QmlClass.h"
 #include "protocol/WebSocketDataType.h"
 #include "shop/BaseShopItem.h"
 #include "shop/NoAdsText.h"
 
-SpecialOfferPopup* SpecialOfferPopup::SetData(const VXProduct& product)
+SpecialOfferPopup* SpecialOfferPopup::SetData(const VXProduct& product, const DailyRewards& dailyRewards)
 {
     btnBuy->SetProduct(product);
-    txtAdTitle.SetText(GetString(Strings::MAIN_PAGE_VIDEO_PROMO_POPUP_TITLE, GetCultureInfo().toString(App::Instance()->GetParams().GetWatchEarnParams().reward_coin_count)));
+    txtAdTitle.SetText(GetString(Strings::MAIN_PAGE_VIDEO_PROMO_POPUP_TITLE, RewardLook::GetAmountText(dailyRewards.coin_reward.amount)));
     txtBuyTitle.SetText(GetString(product.title));
     noAdsPanel.SetActive(product.no_ads_duration != 0);
     txtNoAds.SetText(NoAdsText::GetText(product.no_ads_duration));

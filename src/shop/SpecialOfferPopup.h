@@ -1,6 +1,8 @@
 #pragma once
 #include "shop/BaseOfferPopup.h"
 
+struct DailyRewards;
+
 // Two ways to coins: a watched video, or a product of one or two things.
 class SpecialOfferPopup : public Popup<SpecialOfferPopup, BaseOfferPopup>
 {
@@ -8,7 +10,7 @@ class SpecialOfferPopup : public Popup<SpecialOfferPopup, BaseOfferPopup>
     QML_ELEMENT
 
 public:
-    SpecialOfferPopup* SetData(const VXProduct& product);
+    SpecialOfferPopup* SetData(const VXProduct& product, const DailyRewards& dailyRewards);
 
     void OnShopItemClicked(const VXProduct& product) override;
 

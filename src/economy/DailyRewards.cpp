@@ -1,0 +1,4 @@
+#include "economy/DailyRewards.h"
+
+FIELDS(VideoReward, amount, available_at)
+FIELDS(DailyRewards, coin_reward)
