@@ -127,14 +127,7 @@ void TicketVideoPopup::OnDrawn(int index)
     IndicatorLayout::HideIndicator();
     btnBaseClose.SetActive(false);
     txtDesc.SetText(GetString(Strings::QOD_SELECT_BOX));
-    Tween::Delay(this, 1, [this] {
-        for (int i = 0; i < mRewardCards.size(); ++i)
-            mRewardCards[i]->SetVisible(false, i * 0.15);
-    });
-    Tween::Delay(this, 1.6, [this] {
-        for (int i = 0; i < mRewardCards.size(); ++i)
-            mRewardCards[i]->ShuffleAnim(cardsContainer.WorldPosition(), i, int(mRewardCards.size()));
-    });
+    Tween::Delay(this, 1, [this] { QodRewardCardLayout::Shuffle(mRewardCards, cardsContainer); });
 }
 
 void TicketVideoPopup::OnRewardCardSelected(QodRewardCardLayout* cardLayout)

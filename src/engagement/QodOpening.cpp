@@ -151,6 +151,6 @@ void QodRewardsPanel::SendAnswer(int id, int option)
     const auto answer = std::make_shared<QuestionOfTheDayAnswerRequest>();
     answer->id = id;
     answer->answer = option;
-    mIsUnclaimed = true;
+    mIsAnswerOnItsWay = true;
     App::Instance()->owedClaims.Owe(answer);
 }

@@ -1,5 +1,6 @@
 #include "engagement/QodQuestionPanel.h"
 #include "app/AnalyticsManager.h"
+#include "app/Connection.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
@@ -98,7 +99,7 @@ void QodQuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const 
 void QodQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_ANSWER_REQUEST)
+    if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_ANSWER_REQUEST && error != Connection::NOT_SIGNED_IN)
         StartAnsweredAnimation(false, 0);
 }
 

@@ -39,6 +39,15 @@ void QodRewardCardLayout::SetCollected(bool isCollected)
         SetSelectable(false);
 }
 
+void QodRewardCardLayout::Shuffle(const Cards& cards, const View& meetingPoint)
+{
+    const int total = int(cards.size());
+    for (int i = 0; i < total; ++i) {
+        cards[i]->SetVisible(false, i * STEP);
+        Tween::Delay(cards[i].Item(), total * STEP + 0.2, [card = cards[i], meetingPoint, i, total] { card->ShuffleAnim(meetingPoint.WorldPosition(), i, total); });
+    }
+}
+
 void QodRewardCardLayout::ShuffleAnim(QPointF worldPosition, int i, int total)
 {
     const QPointF place = View(this).LocalPosition();

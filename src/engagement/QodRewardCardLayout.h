@@ -25,7 +25,9 @@ public:
     void SetSelected(bool isSelected) { imgLight.SetActive(isSelected); }
     void SetSelectable(bool isSelectable);              // it pulses, and hears a tap
     void SetCollected(bool isCollected);
-    void ShuffleAnim(QPointF worldPosition, int i, int total);     // there and back, as the i-th of these cards; then it can be picked
+
+    // They turn over, meet and come back; then one can be picked.
+    static void Shuffle(const Cards& cards, const View& meetingPoint);
 
     // The tapped card shows the reward that was drawn, and the card that had it takes what the tapped one had.
     static void SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn);
@@ -36,6 +38,8 @@ protected:
     void SetListeners() override;
 
 private:
+    void ShuffleAnim(QPointF worldPosition, int i, int total);     // there and back, as the i-th of these cards
+
     View imgLight{this, "imgLight"};
     View imgSelectable{this, "imgSelectable"};
     View checkMarkContainer{this, "checkMarkContainer"};

@@ -75,13 +75,14 @@ void QodRewardsPanel::Hide(bool willItBeDestroyed)
     Panel::Hide(willItBeDestroyed);
 }
 
-// After the answer, if that is still on its way.
 void QodRewardsPanel::OnDestroyed()
 {
     if (SoundManager::Instance())
         SoundManager::Instance()->SetLoopVolume(Audio::MAIN_LOOP.volume);
-    if (std::exchange(mIsUnclaimed, false) && App::Instance())
-        App::Instance()->owedClaims.Owe(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
+    if (mIsAnswerOnItsWay && App::Instance())
+        App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);     // it may have been right
+    if (App::Instance())
+        App::Instance()->owedClaims.Release(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
     Panel::OnDestroyed();
 }
 
@@ -100,7 +101,7 @@ void QodRewardsPanel::OnEventReceive(int e, const QVariantList& datas)
         mQodQuestionPanel.clear();
         mHasLeft = true;
         Refresh();
-        if (mIsUnclaimed) {                     // the result is on its way
+        if (mIsAnswerOnItsWay) {
             mState = ANSWERING;
             ShowButton({});
         }
@@ -121,7 +122,8 @@ void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const s
         if (mState == ASKING || mState == READY)
             OnQuestion(*reply);
     } else if (const auto reply = As<QuestionOfTheDayAnswerResponse>(data)) {
-        mIsUnclaimed = reply->isTrue;
+        if (std::exchange(mIsAnswerOnItsWay, false) && reply->isTrue)
+            App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
         if (mState == ANSWERING && !mQodQuestionPanel)
             HandleQuestionReturn(reply->isTrue, reply->GetRewardIndex());
     } else if (const auto reply = As<QuestionOfTheDayClaimRewardResponse>(data)) {
@@ -134,10 +136,12 @@ void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const s
 void QodRewardsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (error == Connection::NOT_SIGNED_IN)
+        return;
     if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_RESPONSE && mState == ASKING) {
         OnNoQuestion();
     } else if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_ANSWER_REQUEST) {
-        mIsUnclaimed = false;
+        mIsAnswerOnItsWay = false;
         if (mState == ANSWERING && !mQodQuestionPanel)
             HandleQuestionReturn(false, 0);
     }
@@ -257,14 +261,7 @@ void QodRewardsPanel::HandleQuestionReturn(bool isTrue, int rewardIndex)
     txtFreeTimer.SetActive(false);
     ShowButton({});
     txtDesc.SetText(GetString(Strings::QOD_SELECT_BOX));
-    Tween::Delay(this, 1, [this] {
-        for (int i = 0; i < mRewardCards.size(); ++i)
-            mRewardCards[i]->SetVisible(false, i * 0.15);
-    });
-    Tween::Delay(this, 1.5 + 0.15 * double(mRewardCards.size()), [this] {
-        for (int i = 0; i < mRewardCards.size(); ++i)
-            mRewardCards[i]->ShuffleAnim(cardsContainer.WorldPosition(), i, int(mRewardCards.size()));
-    });
+    Tween::Delay(this, 1, [this] { QodRewardCardLayout::Shuffle(mRewardCards, cardsContainer); });
 }
 
 void QodRewardsPanel::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
@@ -277,8 +274,7 @@ void QodRewardsPanel::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
     Tween::Scale(mButtonsContainer, 1, 0.5).Ease(QEasingCurve::OutBack);
     Burst::Play(View(this), View(cardLayout).WorldPosition());
     PlaySound(Audio::CORRECT_ANSWER);
-    mIsUnclaimed = false;
-    App::Instance()->owedClaims.Owe(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
+    App::Instance()->owedClaims.Release(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
 }
 
 void QodRewardsPanel::ClaimReward()

@@ -85,5 +85,5 @@ private:
     int mSelectedRewardIndex = 0;               // the server's draw
     int mNextStep = 0;                          // of those that wait while the player can go on
     bool mHasLeft = false;                      // the open question, which waits for him
-    bool mIsUnclaimed = false;                  // a card, or an answer that may bring one
+    bool mIsAnswerOnItsWay = false;
 };
