@@ -42,6 +42,16 @@ struct TutorialData
     bool arrowUpsideDown = false;
     double arrowOpeningDelay = 0;
 
+    // All of a view, with the sentence beside it.
+    void Light(const View& view)
+    {
+        constexpr double ROOM = 8;
+        const QRectF lit = view.WorldRect().adjusted(-ROOM, -ROOM, ROOM, ROOM);
+        MaskPosition.append(lit.center());
+        ObjectSize.append(lit.size());
+        messagePositionY = lit.center().y();
+    }
+
     // The hand at the lower right of a view.
     void PointAt(const View& view, TutorialHandAnimation animation)
     {

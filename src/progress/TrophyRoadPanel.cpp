@@ -2,21 +2,23 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/BaseSceneController.h"
+#include "core/PreferenceHelper.h"
+#include "engagement/TutorialPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelNew.h"
+#include "progress/BaseTrophyRoadItem.h"
 #include "progress/BoosterUnlockPopup.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "ui/NewRecyclerView.h"
 
 namespace {
 constexpr int ROWS_ABOVE_FOCUS = 4;
 constexpr double FOCUS_ROOM = 1900;         // for them and the step's box
-constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5, PATIENCE = 8;
+constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5, PATIENCE = 8, SLIDES_IN = 0.5;
 
 QPointer<TrophyRoadPanel> sOpenPanel;
 }
@@ -49,7 +51,7 @@ void TrophyRoadPanel::OpenForClaiming(std::function<void()> onClose)
     panel->SetActionOnHide(std::move(onClose));
     panel->btnBack.SetActive(false);
     panel->Show();
-    ComingSoon::Hook("TutorialPanel points at the reward, while trophyRoadId is 0 or 1 and until TROPHY_ROAD_TUTORIAL_SHOWN");
+    Tween::Delay(panel, SLIDES_IN, [panel] { panel->ShowClaimRewardTutorial(); });
 }
 
 void TrophyRoadPanel::MakeLeavable()
@@ -63,6 +65,27 @@ void TrophyRoadPanel::MakeLeavable()
 void TrophyRoadPanel::LeaveSoon()
 {
     Tween::Delay(this, CLOSES_IN, [this] { BaseSceneController::GetTopCover() == this ? Hide() : LeaveSoon(); });
+}
+
+// Once, to a player who has claimed hardly anything yet.
+void TrophyRoadPanel::ShowClaimRewardTutorial()
+{
+    if (mIsClaiming || App::Instance()->GetMyUser().trophyRoadId > 1 || PreferenceHelper::GetBool(PreferenceKey::TROPHY_ROAD_TUTORIAL_SHOWN, false))
+        return;
+    for (const View& row : mRecyclerView.Children()) {
+        const auto* step = qobject_cast<BaseTrophyRoadItem*>(row.Item());
+        if (!step || !row.IsActive() || !step->GetItemData().Active())
+            continue;
+        PreferenceHelper::SetBool(PreferenceKey::TROPHY_ROAD_TUTORIAL_SHOWN, true);
+        const View reward = row.Find("imgContentBg");
+        TutorialData data;
+        data.tutorialState = TutorialState::TROPHY_ROAD_CLAIM;
+        data.message = GetString(Strings::TUTORIAL_PANEL_TROPHY_ROAD_CLAIM_REWARD);
+        data.Light(reward);
+        data.PointAt(reward, TutorialHandAnimation::TAP);
+        TutorialPanel::Create(View(this))->SetData(data);
+        return;
+    }
 }
 
 // ---- What it shows

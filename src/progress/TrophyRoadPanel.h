@@ -34,6 +34,7 @@ private:
     void FocusNextStep(double seconds);
     void MakeLeavable();
     void LeaveSoon();
+    void ShowClaimRewardTutorial();
     bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) override;
     void OnClaimed(const TrophyRoadItemData& step);
 
