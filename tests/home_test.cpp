@@ -259,6 +259,18 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty()) << "they were another player's";
 }
 
+TEST_F(Home, ASeasonsResultHidesNoGains)
+{
+    app->GetMyUser().last_league_reward = LeagueReward{.rank = 2, .type = CurrencyType::COIN, .amount = 100};
+    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    Open();
+    Run(1);
+    EXPECT_TRUE(Find("rtAnimPanel").Children().isEmpty());
+    Click(BaseLayout::GetSafeArea().Find("LeaguePromotionPopup/btnClaimRewards"));
+    Run(0.1);
+    EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15);
+}
+
 TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
 {
     Open();

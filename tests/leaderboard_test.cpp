@@ -187,8 +187,10 @@ TEST_F(Leaderboards, ANewSeasonIsReadAndAnnounced)
     LeaderboardData old = *app->GetLeaderboardData();
     old.leagueData.time = Clock::ToServer(Clock::GetEpochTimeSec()) - 60;
     app->SetLeaderboardData(old);
+    account.profile["last_league_reward"] = {{"rank", 2}, {"league", 4}, {"type", "coin"}, {"amount", 100}};
     Open<LeaderboardPanel>();
     ASSERT_TRUE(Arrives("leaderboard_data"));
+    ASSERT_TRUE(Arrives("profile")) << "with the old season's result";
     Run(0.5);
     EXPECT_EQ(app->GetLeaderboardData()->leagueData.league, LeagueType::STUDENT);
     const View page = BaseLayout::GetSafeArea();

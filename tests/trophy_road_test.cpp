@@ -105,7 +105,7 @@ TEST_F(TrophyRoad, AfterAMatchThePlayerTakesAllThatHeHasEarned)
 
 TEST_F(TrophyRoad, NeitherARefusalNorALostAnswerHoldsThePlayer)
 {
-    Stand(0, 40, 40);
+    Stand(0, 70, 70);
     TrophyRoadPanel::OpenForClaiming({});
     Run(0.6);
     server->levers.faults = {{.name = "claim_trophy_road_reward", .kind = Levers::Fault::Refuse}};
@@ -116,16 +116,19 @@ TEST_F(TrophyRoad, NeitherARefusalNorALostAnswerHoldsThePlayer)
     Run(0.6);
     EXPECT_EQ(Claim(10), 1) << "once more";
 
-    TrophyRoadPanel::OpenForClaiming({});
-    Run(0.6);
-    server->levers.faults = {{.name = "claim_trophy_road_reward"}};
-    Click(RowOf(30).Find("btnClaim"));
-    ASSERT_TRUE(RunUntil([this] { return server->asked["claim_trophy_road_reward"] == 1; }));
-    EXPECT_FALSE(Find("btnBack").IsActive());
-    server->CloseSockets();
-    ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().trophyRoadId == 2; })) << "the server had given it";
-    EXPECT_TRUE(RowOf(30).Find("imgClaimed").IsActive());
-    EXPECT_TRUE(Find("btnBack").IsActive());
+    for (const int trophies : {30, 60}) {
+        TrophyRoadPanel::OpenForClaiming({});
+        Run(0.6);
+        server->asked.clear();
+        server->levers.faults = {{.name = "claim_trophy_road_reward"}};
+        Click(RowOf(trophies).Find("btnClaim"));
+        ASSERT_TRUE(RunUntil([this] { return server->asked["claim_trophy_road_reward"] == 1; }));
+        EXPECT_FALSE(Find("btnBack").IsActive());
+        trophies == 30 ? Run(8) : server->CloseSockets();
+        ASSERT_TRUE(RunUntil([&] { return app->GetMyUser().trophyRoadId == trophies / 30 + 1; })) << "the server had given it";
+        EXPECT_TRUE(RowOf(trophies).Find("imgClaimed").IsActive());
+        EXPECT_TRUE(Find("btnBack").IsActive());
+    }
 }
 
 TEST_F(TrophyRoad, TheRightToAPictureLeadsToIt)

@@ -2,12 +2,14 @@
 #include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppPlayer.h"
+#include "core/BaseUtilityController.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Clock.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
+#include "protocol/WebSocketDataType.h"
 
 namespace {
 
@@ -114,6 +116,8 @@ void AppMatches::SortMyLeagueData(int deltaTrophy)
 {
     if (!mLeaderboardData || (mMatchData && mMatchData->isFriendly))
         return;
+    if (mLeaderboardData->leagueData.active && Clock::FromServer(mLeaderboardData->leagueData.time) <= Clock::GetEpochTimeSec())
+        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // it was over before the match
     const QString& uid = GetMyUser().uid;
     if (TopListUser* row = FindRow(mLeaderboardData->leagueData.data, uid); row && mLeaderboardData->leagueData.active)
         row->delta_trophy = qMax(0, row->delta_trophy + deltaTrophy);

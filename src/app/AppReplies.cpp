@@ -51,7 +51,7 @@ public:
                     lobby->lastMessages.append(said);       // also while the room still loads
             })},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
-            {GET_LEADERBOARD_DATA_RESPONSE, To<GetLeaderboardDataResponse>([](App& app, const auto& reply) { app.SetLeaderboardData(reply.GetLeaderboardData()); })},
+            {GET_LEADERBOARD_DATA_RESPONSE, To<GetLeaderboardDataResponse>(OnLeaderboard)},
             {GET_QOD_DATA_RESPONSE, To<GetQodDataResponse>([](App& app, const auto& reply) { app.SetQodData(reply.data); })},
             {MATCH_HISTORY_RESPONSE, To<MatchHistoryResponse>([](App& app, const auto& reply) { app.SetMatchHistoryData(reply.history); })},
 
@@ -154,6 +154,17 @@ public:
     }
 
 private:
+    // The result of a season that has ended meanwhile, and the balances with its reward, come with the profile.
+    static void OnLeaderboard(App& app, const GetLeaderboardDataResponse& reply)
+    {
+        const LeaderboardData read = reply.GetLeaderboardData();
+        const auto& held = app.GetLeaderboardData();
+        const bool isNewSeason = held && held->leagueData.active && held->leagueData.time < read.leagueData.time;
+        app.SetLeaderboardData(read);
+        if (isNewSeason)
+            app.ReadProfileAgain();
+    }
+
     template <class Part, class Message>
     static Handler To(void (Part::*handle)(const Message&))
     {

@@ -67,6 +67,8 @@ void MainPageController::OnStart()
 void MainPageController::OnUpdate()
 {
     BaseController::OnUpdate();
+    if (mIsWaitingForSeason)
+        CheckDeltasForPanels();
     if (mIsClimbDue && !BaseSceneController::GetTopCover() && App::Instance()->IsLoggedIn())
         ShowWhatTrophiesBring();
 }

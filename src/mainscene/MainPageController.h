@@ -79,6 +79,7 @@ private:
     Widget<MainPageProfile> mProfile{this, "mProfile"};
     Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
+    bool mIsWaitingForSeason = false;           // with the gains, until its result was seen
     bool mIsPlayingGains = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
     int mChestTween = 0;

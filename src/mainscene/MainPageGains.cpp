@@ -1,4 +1,5 @@
 #include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "engagement/ReminderManager.h"
 #include "engine/Tween.h"
@@ -15,10 +16,12 @@
 // fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
 // no longer; when the player leaves in the middle, the rest plays on his return. In the end he sees what the trophies bring:
 // rewards to claim, or his climb in the league. That covers nothing that has opened meanwhile, but waits until it has gone.
+// The popup with a season's result comes first: it would hide all this.
 
 void MainPageController::CheckDeltasForPanels()
 {
-    if (std::exchange(mIsPlayingGains, true))
+    mIsWaitingForSeason = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
+    if (mIsWaitingForSeason || std::exchange(mIsPlayingGains, true))
         return;
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
     const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData();
@@ -50,7 +53,7 @@ void MainPageController::ShowWhatTrophiesBring()
 
 void MainPageController::StopGains()
 {
-    mIsClimbDue = false;
+    mIsClimbDue = mIsWaitingForSeason = false;
     if (!std::exchange(mIsPlayingGains, false))
         return;
     FlyingIcons::Stop(rtAnimPanel);

@@ -148,11 +148,20 @@ bool TrophyRoadPanel::OnTrophyRoadItemClaimClicked(int uid, ItemType)
     ClaimTrophyRoadRewardRequest request;
     request.id = uid;
     SendWebSocketData(request);
-    Tween::Delay(this, PATIENCE, [this] {
+    Tween::Cancel(mPatience);
+    mPatience = Tween::Delay(this, PATIENCE, [this] {
         if (mIsClaiming)
-            MakeLeavable();     // nobody is held by an answer that doesn't come
+            OnClaimFailed();    // nobody is held by an answer that doesn't come
     });
     return true;
+}
+
+// It may have been granted even so: then the profile says it.
+void TrophyRoadPanel::OnClaimFailed()
+{
+    mIsClaiming = false;
+    MakeLeavable();
+    App::Instance()->ReadProfileAgain();
 }
 
 void TrophyRoadPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
@@ -182,8 +191,7 @@ void TrophyRoadPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::CLAIM_TROPHY_ROAD_REWARD_RESPONSE)
         return;
-    mIsClaiming = false;
-    MakeLeavable();
+    OnClaimFailed();
     AlertPopup::ShowMessage(GetString(Strings::TROPHY_ROAD_CANNOT_CLAIM_ALERT_MESSAGE));
 }
 

@@ -37,6 +37,7 @@ private:
     void ShowClaimRewardTutorial();
     bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) override;
     void OnClaimed(const TrophyRoadItemData& step);
+    void OnClaimFailed();
 
     Widget<NewRecyclerView> mRecyclerView{this, "mRecyclerView"};
     Label txtTrophy{this, "txtTrophy"};
@@ -44,5 +45,6 @@ private:
     NewTrophyRoadListAdapter mTrophyRoadListAdapter{this};
     int mFocusedStep = 0;
     bool mIsClaiming = false;
+    int mPatience = 0;
     bool mCouldUpload = false;                  // a picture of his own, before this claim
 };
