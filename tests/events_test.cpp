@@ -81,6 +81,17 @@ TEST_F(Events, ThePosterSaysWhenThereIsAQuestion)
     EXPECT_FALSE(page.Find("qodItem").IsActive());
 }
 
+TEST_F(Events, WhoComesBackLearnsOfANewQuestion)
+{
+    OpenPage();
+    SayPlayed(3, app->GetServerTime() - 1);
+    server->levers.silent = false;
+    BaseTemplateController::SetApplicationPaused(true);
+    Run(100);
+    BaseTemplateController::SetApplicationPaused(false);
+    EXPECT_TRUE(RunUntil([this] { return Shown() == QStringList{"play"}; }));
+}
+
 TEST_F(Events, TheReminderLeadsToThePageAndReportsItsEndOnce)
 {
     SayPlayed(0, 0);

@@ -169,6 +169,7 @@ void App::OnProfile(const GetProfileResponse& reply)
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
     SendWebSocketData(VersusGetActiveMathesRequest());          // a turn may have passed that nobody could tell
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); // it may be another day
     if (IsInGameScene())
         ReturnToLobby();
     else
