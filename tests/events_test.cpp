@@ -118,4 +118,10 @@ TEST_F(Events, TheReminderLeadsToThePageAndReportsItsEndOnce)
     EXPECT_FALSE(other.IsNull());
     Run(1);
     EXPECT_TRUE(other.IsNull());
+
+    const View third = Open<EventReminderPopup>();
+    Click(third.Find("btnPlay"));
+    Run(1);
+    EXPECT_TRUE(third.IsNull());
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("QodRewardsPanel").IsNull());
 }
