@@ -45,7 +45,7 @@ TEST_F(Links, ASharedLinkComesToWhatItNames)
 {
     HeldRecords records;
     links->OnDeepLinkActivated(Follow(ProjectSettings::GetLobbyDeepLinkUrl("0f3a-77")));
-    links->OnDeepLinkActivated(Follow(ProjectSettings::GetFriendDeepLinkUrl("#AB12")));
+    links->OnDeepLinkActivated(Follow(ProjectSettings::GetFriendDeepLinkUrl("#AB12").toHtmlEscaped()));
     EXPECT_EQ(links->GetLobbyKey(), "0f3a-77");
     EXPECT_EQ(links->GetShareKey(), "#AB12");
 }

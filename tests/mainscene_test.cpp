@@ -7,6 +7,7 @@
 #include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainPageController.h"
 #include "mainscene/MainSceneController.h"
+#include "protocol/ProjectSettings.h"
 #include "protocol/VersusMessages.h"
 #include "versus/list/VersusPageController.h"
 #include "versus/swipe/SwipePageController.h"
@@ -366,11 +367,14 @@ TEST_F(MainScene, BannersTellWhatHappenedElsewhere)
         EXPECT_EQ(Banners().size(), isTold);
     }
 
+    SwipePageController::Open();
+    Run(0.6);
     EventManager::Instance()->SendEvent(App::VERSUS_INVITE_RECEIVED_EVENT, {QVariant::fromValue(invitation)});
     Run(0.5);
     Click(Scene().Find("btnPopup"));
     Run(0.6);
     EXPECT_EQ(Pages()->GetActiveMenuType(), VERSUS);
+    EXPECT_FALSE(BaseLayout::GetTopActivePopup()) << "the page is covered";
 }
 
 TEST_F(MainScene, APushLeadsWhereItSays)
@@ -383,14 +387,35 @@ TEST_F(MainScene, APushLeadsWhereItSays)
             const auto push = std::make_shared<PushNotificationData>();
             push->type = c.type;
             isRunning ? Open() : Scene().Children().value(0).Destroy();
+            if (isRunning)
+                SwipePageController::Open();
             app->SetPushNotificationData(push);
             if (!isRunning)
                 Open();
             Run(1);
             EXPECT_EQ(Pages()->GetActiveMenuType(), c.page);
             EXPECT_FALSE(app->GetPushNotificationData());
+            EXPECT_EQ(BaseLayout::GetTopActivePopup() != nullptr, isRunning && c.page == MAIN);
         }
     }
+}
+
+TEST_F(MainScene, WhatOpenedTheGameWaitsForTheConnection)
+{
+    server->levers.silent = false;
+    ProjectSettings::SetApiUrlAndPort("127.0.0.1", "1");
+    server->CloseSockets();
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("x?friend=AB12");
+    const auto push = std::make_shared<PushNotificationData>();
+    push->type = LinkDirectionValueType::EVENTS;
+    app->SetPushNotificationData(push);
+    Open();
+    Run(1);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MAIN);
+    ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(server->Port()));
+    EXPECT_TRUE(RunUntil([] { return Pages()->GetActiveMenuType() == EVENTS; }));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["player_profile"] == 1; }));
 }
 
 TEST_F(MainScene, NothingCoversTheShop)

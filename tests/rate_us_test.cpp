@@ -90,6 +90,7 @@ TEST_F(RateUs, ManyStarsArePaidOnceForEachPlayer)
     app->SetMyUser(me);
     EXPECT_TRUE(Check().IsNull());
     me.uid = "ada";
+    PreferenceHelper::SetUId(me.uid);
     app->SetMyUser(me);
     EXPECT_FALSE(Check().IsNull()) << "another player on this device";
 }

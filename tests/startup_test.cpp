@@ -345,6 +345,20 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 
+TEST_F(StartUp, ADeadLinkLeavesThePlayerHisOwnRoom)
+{
+    SignUp();
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
+    ASSERT_TRUE(Reach(Scenes::GAME));
+    const QString room = App::Instance()->GetLobbyData()->lobbyId;
+    Launch();
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
+    ASSERT_TRUE(Reach(Scenes::GAME));
+    EXPECT_EQ(App::Instance()->GetLobbyData()->lobbyId, room);
+}
+
 TEST_F(StartUp, MaintenanceIsTheEndOfTheWay)
 {
     server.levers.maintenance = true;

@@ -99,7 +99,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
 void App::FollowLinks()
 {
     auto* links = ProcessDeepLinkManager::Instance();
-    if (const QString shareId = links->GetShareKey(); !shareId.isEmpty()) {
+    if (const QString shareId = links->GetShareKey(); !shareId.isEmpty() && !IsInGameScene()) {     // which shows no profile; the main scene will
         GetPlayerProfileRequest request;
         request.share_id = shareId;
         SendWebSocketData(request);

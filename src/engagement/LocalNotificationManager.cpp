@@ -3,6 +3,7 @@
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
 #include "core/LocalizationManager.h"
+#include "core/PreferenceHelper.h"
 #include "engine/Clock.h"
 #include "platform/LocalNotifications.h"
 #include <QRandomGenerator>
@@ -28,6 +29,9 @@ void LocalNotificationManager::CancelNotifications()
 
 void LocalNotificationManager::SetNotifications()
 {
+    const QString& uid = AppPlayer::Instance()->GetMyUser().uid;
+    if (uid.isEmpty() || uid != PreferenceHelper::GetUId())         // he has signed out
+        return;
     ScheduleEnergyNotification();
     ScheduleQodNotification();
 }
@@ -37,7 +41,7 @@ void LocalNotificationManager::ScheduleEnergyNotification()
     const Params& params = AppConfig::Instance()->GetParams();
     const User& me = AppPlayer::Instance()->GetMyUser();
     const int missing = params.energy_capacity - me.energyCount;
-    if (me.uid.isEmpty() || !params.energy_notification_available || missing <= 0)
+    if (!params.energy_notification_available || missing <= 0)
         return;
     const double steps = std::ceil(missing / double(qMax(1, params.energy_renew_amount)));
     const double delay = Clock::FromServer(me.lastEnergyAt) + steps * params.energy_renew_min * 60 - Clock::GetEpochTimeSec();

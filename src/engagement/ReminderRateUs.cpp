@@ -24,8 +24,8 @@ int GetMatchCount()
     return me.totalMatchCount + me.totalVersusMatch;
 }
 
-// Others may play on this device, too.
-QString GetRewardedKey() { return "RateRewarded " + AppPlayer::Instance()->GetMyUser().uid; }
+// Others may play on this device, too. The answer to an owed claim may come before the profile.
+QString GetRewardedKey() { return "RateRewarded " + PreferenceHelper::GetUId(); }
 }
 
 // The profile doesn't tell.

@@ -62,7 +62,7 @@ void MainSceneController::OnStart()
     AnalyticsManager::Instance()->PanelOpen("main_scene_open");
     Device::SetKeepAwake(false);
     PlaySound(Audio::MAIN_LOOP);
-    CheckPushNotification();
+    CheckPushNotification(true);
     for (auto* header : findChildren<MainHeaderLayout*>())
         header->AddListener(this);
     AskForConsent();
@@ -86,6 +86,8 @@ void MainSceneController::AskForConsent()
 
 void MainSceneController::CheckDeepLinkShare()
 {
+    if (!App::Instance()->IsLoggedIn())         // the next sign-in follows it
+        return;
     const QString shareId = ProcessDeepLinkManager::Instance()->GetShareKey();
     ProcessDeepLinkManager::Instance()->ClearShareKey();
     if (!shareId.isEmpty())
@@ -95,12 +97,12 @@ void MainSceneController::CheckDeepLinkShare()
         JoinLobby(lobbyKey);
 }
 
-void MainSceneController::CheckPushNotification()
+void MainSceneController::CheckPushNotification(bool isSceneNew)
 {
     RegisterForPush();
-    if (const auto push = App::Instance()->GetPushNotificationData()) {
+    if (const auto push = App::Instance()->GetPushNotificationData(); push && App::Instance()->IsLoggedIn()) {      // else the next sign-in reminds of it
         App::Instance()->SetPushNotificationData({});
-        FollowPush(*push);
+        FollowPush(*push, isSceneNew);
     }
 }
 
@@ -115,9 +117,15 @@ void MainSceneController::RegisterForPush()
         SendWebSocketData(request);
 }
 
-void MainSceneController::FollowPush(const PushNotificationData& push)
+void MainSceneController::FollowPush(const PushNotificationData& push, bool isSceneNew)
 {
-    const auto goTo = [this](MainPageMenuType page) { Tween::Delay(this, PUSH_AFTER, [page] { PageView()->SetMenuType(page); }); };
+    const auto goTo = [=, this](MainPageMenuType page) {
+        Tween::Delay(this, PUSH_AFTER, [=] {
+            if (!isSceneNew)                    // else only its own questions can lie above the page
+                CloseCovers();
+            PageView()->SetMenuType(page);
+        });
+    };
     switch (push.type) {
     case LinkDirectionValueType::LOBBY:
         JoinLobby(push.data);
@@ -264,6 +272,7 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
         FriendsPanel::Open();
         break;
     case NotificationType::NEW_MESSAGE:
+        CloseCovers();
         PageView()->SetMenuType(MainPageMenuType::SOCIAL);
         break;
     case NotificationType::FRIEND_ONLINE:
@@ -271,6 +280,7 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
     case NotificationType::QUESTION_RATE:
         break;
     default:
+        CloseCovers();
         PageView()->SetMenuType(MainPageMenuType::VERSUS);
     }
 }

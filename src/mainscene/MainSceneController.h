@@ -39,9 +39,9 @@ private:
     static PageViewLayout* PageView() { return PageViewLayout::Instance(); }
     void AskForConsent();
     void CheckDeepLinkShare();
-    void CheckPushNotification();
+    void CheckPushNotification(bool isSceneNew);
     void RegisterForPush();
-    void FollowPush(const PushNotificationData& push);
+    void FollowPush(const PushNotificationData& push, bool isSceneNew);
     void OpenVersusMatch(const QString& matchId);
     void OnChatMessage(const QString& from);
     void OnLobbyJoined(const LobbyDataResponse& reply);

@@ -40,7 +40,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseSceneController::OnEventReceive(e, datas);
     if (e == AppEvents::PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT)
-        CheckPushNotification();
+        CheckPushNotification(false);
     else if (e == AddFriendPopup::OPEN_MY_PROFILE_EVENT)
         ProfilePanelNew::Open(AppPlayer::Instance()->GetMyUser());
     GO_TO_SHOP_EVENT.On(e, datas, GoToShop);

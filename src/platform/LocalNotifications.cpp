@@ -1,13 +1,19 @@
 #include "platform/LocalNotifications.h"
 #include "core/L.h"
+#include "engine/Clock.h"
 #include <QCoreApplication>
 #include <QDBusConnection>
 #include <QDBusMessage>
 #include <QPointer>
 #include <QTimer>
 #include <QVariantMap>
+#include <cmath>
 
 namespace {
+constexpr double LONGEST_WAIT = 20;         // a timer stands still while the machine sleeps, so the clock is looked at now and then
+
+double Now() { return Clock::Utc().toMSecsSinceEpoch() / 1000.0; }
+
 // A desktop shows a notification at once, so the game keeps the time, as long as it runs.
 class DesktopNotifications : public LocalNotifications
 {
@@ -16,11 +22,18 @@ public:
     {
         if (!mWaiting)
             mWaiting = new QObject(qApp);
-        QTimer::singleShot(int(notification.delay * 1000), mWaiting, [notification] { Show(notification); });
+        ShowAt(Now() + notification.delay, notification, mWaiting);
     }
     void CancelAll() override { delete mWaiting; }
 
 private:
+    static void ShowAt(double time, const Notification& notification, QObject* waiting)
+    {
+        const double left = time - Now();
+        if (left <= 0)
+            return Show(notification);
+        QTimer::singleShot(int(std::ceil(qMin(left, LONGEST_WAIT) * 1000)), waiting, [=] { ShowAt(time, notification, waiting); });
+    }
     static void Show(const Notification& notification)
     {
         L::E("Notification", notification.title + ": " + notification.text, LogEnvType::DEV);

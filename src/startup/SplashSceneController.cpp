@@ -5,6 +5,7 @@
 #include "content/AssetBundleManager.h"
 #include "economy/AdManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/ReminderManager.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
@@ -51,6 +52,7 @@ void SplashSceneController::StartManagers()
     ApiManager::Instance();
     ScenesManager::Instance();
     AdManager::Instance();
+    ReminderManager::Instance();
 }
 
 bool SplashSceneController::IsWeakDevice(int memoryMB, int processorMHz, int processorCount)

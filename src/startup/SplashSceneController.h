@@ -100,6 +100,7 @@ private:
     LoadingBar mLoadingBar{this};
     GuardedCalls mCalls{this, [this] { ShowFailure(mCalls.WasAnswered()); }};
     GetVersionsResponse mVersionData;
+    QString mOwnLobbyId;                        // while a link leads to another one
     QPointer<AlertPopup> mAlertPopup;
     int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;
     int mBarMove = 0, mNextStep = 0, mReconnection = 0;

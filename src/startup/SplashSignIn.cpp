@@ -103,8 +103,9 @@ void SplashSceneController::HandleGetProfileResponse(const GetProfileResponse& r
 
     User user = response.GetUser();
     PushNotificationManager::Instance()->SetExternalUserId(user.uid);
+    mOwnLobbyId.clear();
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
-        user.lobbyId = lobbyKey;
+        mOwnLobbyId = std::exchange(user.lobbyId, lobbyKey);
     App::Instance()->SetMyUser(user);
     PreferenceHelper::SetUId(user.uid);
     if (user.customization.profile_img_type != ProfileImageType::PROFILE_PICTURE)
@@ -188,7 +189,7 @@ void SplashSceneController::SendJoinLobbyRequest(const QString& lobbyId)
         else
             SendGetMatchDataRequest();
     }, [this] {
-        App::Instance()->GetMyUser().lobbyId.clear();
+        App::Instance()->GetMyUser().lobbyId = std::exchange(mOwnLobbyId, {});
         ChooseScene();
     });
 }
