@@ -50,10 +50,10 @@ void TellState(GameServer& server, Account& me, const Json&)
 // What was won and never fetched.
 void GiveCard(GameServer& server, Account& me, Json& state)
 {
-    if (!state.contains("card"))
-        return;
-    Give(server, me, state["card"]);
+    const Json card = state.value("card", Json());
     state.erase("card");
+    if (!card.is_null())
+        Give(server, me, card);
 }
 
 void Begin(GameServer& server, Account& me, Json& state)
@@ -61,11 +61,11 @@ void Begin(GameServer& server, Account& me, Json& state)
     const int cost = state["played"] == 0 ? 0 : server.catalogues->Param("qod_ticket_cost");
     if (state["played"] >= QUESTIONS_A_DAY || Number(me.profile, "ticket") < cost)
         throw Refusal{"cannot_get_question"};
-    GiveCard(server, me, state);
-    Add(me.profile, "ticket", -cost);
     const int time = server.catalogues->Param("play_time");
     state["question"] = {{"asked", server.questions->Mix(1).front()}, {"play_time", time}, {"counts_on", state["day"]},
                          {"ends_at", server.Now() + time + server.catalogues->Param("qod_opening_delay")}};
+    Add(me.profile, "ticket", -cost);
+    GiveCard(server, me, state);
 }
 
 void GetQuestion(GameServer& server, Account& me, const Json&)
@@ -84,16 +84,15 @@ void Answer(GameServer& server, Account& me, const Json& data)
     Json& state = GetState(server, me);
     if (!state.contains("question") || state["question"]["asked"]["source"]["id"] != Number(data, "id"))
         throw Refusal{"question_over"};
-    Json& question = state["question"];
-    if (!question.contains("answered")) {
+    if (const Json question = state["question"]; !question.contains("answered")) {
         const Json cards = server.catalogues->Params().at("qod_rewards");
-        const bool isTrue = Number(data, "answer") == question["asked"]["answer"] && server.Now() < question["ends_at"].get<double>() + ON_ITS_WAY;
+        const bool isTrue = Number(data, "answer") == question.at("asked").at("answer") && server.Now() < question.at("ends_at").get<double>() + ON_ITS_WAY;
         const int index = isTrue ? Random(int(cards.size())) : 0;
         if (isTrue)
             state["card"] = cards[index];
-        question["answered"] = {{"isTrue", isTrue}, {"rewardIndex", index}};
+        state["question"]["answered"] = {{"isTrue", isTrue}, {"rewardIndex", index}};
     }
-    server.Send(me.uid, "qod_answered", question["answered"]);
+    server.Send(me.uid, "qod_answered", state["question"]["answered"]);
 }
 
 void ClaimCard(GameServer& server, Account& me, const Json&)
