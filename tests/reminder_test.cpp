@@ -27,6 +27,7 @@ protected:
         for (const QString& product : products) {
             UserCampaign campaign;
             campaign.product_id = "com.vorbex.trivia." + product;
+            campaign.ends_at = app->GetServerTime() + 1e6;
             app->GetMyUser().campaigns.append(campaign);
         }
     }

@@ -1,5 +1,6 @@
 #include "engagement/OfferReminder.h"
 #include "app/AppContent.h"
+#include "engine/Clock.h"
 #include "protocol/PlayerBonuses.h"
 
 namespace {
@@ -16,6 +17,8 @@ const VXProduct* OfferReminder::Choose(const QList<UserCampaign>& campaigns, con
 {
     ShownCounts current;
     for (const UserCampaign& campaign : campaigns) {
+        if (Clock::FromServer(campaign.ends_at) <= Clock::GetEpochTimeSec())
+            continue;           // over since the record was read
         if (counts.contains(campaign.product_id) || AppContent::Instance()->DoesPromoPopupExists(campaign.product_id))
             current.insert(campaign.product_id, counts.value(campaign.product_id));
     }

@@ -8,11 +8,14 @@
 #include "economy/MainPageWheelLayout.h"
 #include "economy/WheelOfFortunePopup.h"
 #include "engagement/MainPageQodLayout.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "shop/OfferButtonLayout.h"
 
 namespace {
 constexpr int OFFERS_IN_A_CROWD = 3;
+
+bool IsRunning(const UserCampaign& campaign) { return Clock::FromServer(campaign.ends_at) > Clock::GetEpochTimeSec(); }
 }
 
 void MainPageSideButtons::RefreshSideButtons()
@@ -24,6 +27,7 @@ void MainPageSideButtons::RefreshSideButtons()
     wheelLayout->UpdateUI();
     qodLayout.SetActive(AppMatches::Instance()->GetQodData().is_available);
     qodLayout->UpdateUI();
+    RefreshOfferButtons();
     BalanceSideButtons();
 }
 
@@ -50,6 +54,8 @@ void MainPageSideButtons::CreateOfferButtons()
 {
     const QList<VXProduct>& products = AppConfig::Instance()->GetProductsData().products;
     for (const UserCampaign& campaign : AppPlayer::Instance()->GetMyUser().campaigns) {
+        if (!IsRunning(campaign))
+            continue;
         const auto product = std::find_if(products.cbegin(), products.cend(), [&](const VXProduct& each) { return each.product_id == campaign.product_id; });
         OfferButtonLayout* button = product == products.cend() ? nullptr : OfferButtonLayout::Create(rightButtons, *product);
         if (!button)
@@ -58,6 +64,21 @@ void MainPageSideButtons::CreateOfferButtons()
         View(button).SetActive(product->section != ProductSectionType::ONE_TIME_PROMO);
         mOfferButtons.append(button);
     }
+}
+
+// One that was bought may be gone without a word, when the answer was lost.
+void MainPageSideButtons::RefreshOfferButtons()
+{
+    const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
+    mOfferButtons.removeIf([&campaigns](OfferButtonLayout* button) {
+        const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [button](const UserCampaign& each) { return each.product_id == button->GetProductId(); });
+        if (campaign == campaigns.cend() || !IsRunning(*campaign)) {
+            View(button).Destroy();
+            return true;
+        }
+        button->RefreshTime(*campaign);
+        return false;
+    });
 }
 
 void MainPageSideButtons::RemoveOfferButton(const QString& productId)

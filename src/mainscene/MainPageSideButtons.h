@@ -31,6 +31,7 @@ public:
     Widget<MainPageWatchAndEarnLayout> mWatchAndEarnLayout{this, "mWatchAndEarnLayout"};
 
 private:
+    void RefreshOfferButtons();
     static int EnabledChildrenCount(const View& column);
     static View GetLastEnabledChild(const View& column);
 

@@ -11,7 +11,7 @@
 OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct& product)
 {
     const MovingSprite sprite = AppContent::Instance()->GetOfferButton(product.templateName);
-    if (sprite.IsNull())
+    if (sprite.IsNull() || AppContent::Instance()->GetOfferPopup(product.templateName).IsNull())
         return nullptr;
     auto* button = FromTemplate<OfferButtonLayout>("Prefabs/Items/OfferButtonLayout", parent);
     button->setObjectName(product.product_id + "_OfferButton");
@@ -24,13 +24,18 @@ OfferButtonLayout* OfferButtonLayout::Create(const View& parent, const VXProduct
 void OfferButtonLayout::SetData(const VXProduct& product, const UserCampaign& campaign)
 {
     mProduct = product;
-    txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).trimmed().section(' ', 0, 3));    // the two largest units
+    RefreshTime(campaign);
     discount.SetActive(product.discount >= 1);
     txtDiscountPercent.SetText(LocalizationManager::GetPercentage(QString::number(product.discount)));
     btnOfferDetail.SetOnClick([this] {
         PlaySound(Audio::BUTTON_CLICK);
         OpenDetail();
     });
+}
+
+void OfferButtonLayout::RefreshTime(const UserCampaign& campaign)
+{
+    txtTimer.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign.ends_at)).trimmed().section(' ', 0, 3));    // the two largest units
 }
 
 void OfferButtonLayout::OpenDetail()

@@ -14,6 +14,7 @@ class OfferButtonLayout : public BaseLayout
 public:
     static OfferButtonLayout* Create(const View& parent, const VXProduct& product);     // null when the content has no picture for it
     void SetData(const VXProduct& product, const UserCampaign& campaign);
+    void RefreshTime(const UserCampaign& campaign);
     const QString& GetProductId() const { return mProduct.product_id; }
     void OpenDetail();
 

@@ -62,12 +62,12 @@ void ShopPageController::CreateProducts()
             if (const QList<VXProduct> promotions = GetPromotions(); !promotions.isEmpty())
                 mSections->AddOffers(mSections->AddSection(section), promotions);
         } else if (section == GEM || section == COIN) {
-            if (!ShopSectionsLayout::GetPacks(section).isEmpty())
-                mSections->AddPacks(mSections->AddSection(section), section);
+            if (const QList<VXProduct> packs = ShopSectionsLayout::GetPacks(section); !packs.isEmpty())
+                mSections->AddPacks(mSections->AddSection(section), section, packs);
         } else if (section == TICKET) {
             const View grid = mSections->AddSection(section);
             FreeShopItemLayout::Create(grid, FreeItemType::Ticket);
-            mSections->AddPacks(grid, section);
+            mSections->AddPacks(grid, section, ShopSectionsLayout::GetPacks(section));
         } else if (section == REWARDS) {
             const View grid = mSections->AddSection(section);
             FreeShopItemLayout::Create(grid, FreeItemType::Coin);

@@ -5,7 +5,6 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "shop/ShopSectionsLayout.h"
-#include "versus/question/VersusQuestionPanel.h"
 
 using enum ProductSectionType;
 
@@ -33,6 +32,15 @@ QList<VXProduct> GetPromotions()
     return promotions;
 }
 
+// Of the one currency that is asked for.
+QList<VXProduct> GetPacks(ProductSectionType section)
+{
+    const VXContentType content = section == GEM ? VXContentType::GEM : section == COIN ? VXContentType::COIN : VXContentType::NONE;
+    QList<VXProduct> packs = ShopSectionsLayout::GetPacks(section);
+    packs.removeIf([content](const VXProduct& pack) { return pack.content[0].content_type != content; });
+    return packs;
+}
+
 QStringList GetIds(const QList<VXProduct>& products)
 {
     QStringList ids;
@@ -57,10 +65,15 @@ ShopPopup* ShopPopup::SetData(const QList<ProductSectionType>& productSectionsTo
 {
     mProductSectionsToShow = productSectionsToShow;
     txtTitle.SetText(Extension::ToVXUpper(GetString(GetTitle(ranOutCurrencyType))));
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    RefreshHeader();
     CreateProducts();
     return this;
+}
+
+void ShopPopup::RefreshHeader()
+{
+    const User& me = App::Instance()->GetMyUser();
+    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
 }
 
 ShopPopup* ShopPopup::SimulateHeader(int coinCount, int gemCount)
@@ -78,8 +91,8 @@ void ShopPopup::CreateProducts()
     for (const ProductSectionType section : std::as_const(mProductSectionsToShow)) {
         if (section == PROMO && !promotions.isEmpty())
             mSections->AddOffers(mSections->AddSection(section), promotions);
-        else if ((section == GEM || section == COIN) && !ShopSectionsLayout::GetPacks(section).isEmpty())
-            mSections->AddPacks(mSections->AddSection(section), section);
+        else if (const QList<VXProduct> packs = GetPacks(section); !packs.isEmpty())
+            mSections->AddPacks(mSections->AddSection(section), section, packs);
     }
 }
 
@@ -105,9 +118,12 @@ void ShopPopup::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     if (e == App::USER_DATA_CHANGED_EVENT && GetIds(GetPromotions()) != mOffers)
         CreateProducts();
+    if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT)
+        RefreshHeader();        // what the player was about to spend is his again
     if (e != App::ON_PURCHASED_EVENT)
         return;
     mIsNeedShowVideoPromoAfterClose = false;
+    mSections.SetBlockRaycast(false);
     Tween::Delay(this, CLOSES_AFTER, [this] { Hide(); });
 }
 
@@ -123,10 +139,7 @@ void ShopPopup::OnHide()
     if (sInstance == this)
         sInstance = nullptr;
     if (mIsNeedShowVideoPromoAfterClose && VideoPromoPopup::CanWatch())
-        VideoPromoPopup::Open([](bool isWatched) {
-            if (isWatched)
-                VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.Send();         // it is only offered in duels
-        });
+        VideoPromoPopup::Open();
 }
 
 QML_CLASS(ShopPopup)

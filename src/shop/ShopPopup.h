@@ -28,6 +28,7 @@ protected:
     void OnHide() override;
 
 private:
+    void RefreshHeader();
     void CreateProducts();
 
     Label txtTitle{this, "txtTitle"};

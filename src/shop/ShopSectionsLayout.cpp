@@ -90,9 +90,8 @@ View ShopSectionsLayout::AddSection(ProductSectionType section)
     return made.Find("grid");
 }
 
-void ShopSectionsLayout::AddPacks(const View& grid, ProductSectionType section)
+void ShopSectionsLayout::AddPacks(const View& grid, ProductSectionType section, const QList<VXProduct>& packs)
 {
-    const QList<VXProduct> packs = GetPacks(section);
     const QList<Sprite> piles = GetPiles(section);
     const int smallest = section == ProductSectionType::TICKET ? 1 : 0;         // a single ticket is free
     for (qsizetype i = 0; i < packs.size(); ++i) {

@@ -17,7 +17,7 @@ public:
 
     void Clear();
     View AddSection(ProductSectionType section);                        // its title, and the grid for its items, which this returns
-    void AddPacks(const View& grid, ProductSectionType section);
+    void AddPacks(const View& grid, ProductSectionType section, const QList<VXProduct>& packs);
     void AddOffers(const View& grid, const QList<VXProduct>& products);
     void AddCombinedOffer(const View& grid, const QList<VXProduct>& products);      // the parts, and last the whole
     void ScrollToSection(ProductSectionType section);                   // stays where it is if there is none

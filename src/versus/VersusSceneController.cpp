@@ -67,12 +67,9 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
     MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
     if (VersusGameEndPanel::sInstance || ShopPopup::sInstance)
         AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
+    else
+        AppEvents::VIDEO_PROMO_VIDEO_REWARD_CLAIMED.On(e, datas, HeaderAnimPanel::HeaderAnim);
     VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
-    VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.On(e, datas, [] {
-        DeltaCurrencyData coins;
-        coins.deltaCoin = App::Instance()->GetParams().GetWatchEarnParams().reward_coin_count;
-        HeaderAnimPanel::HeaderAnim(coins);
-    });
 }
 
 void VersusSceneController::OnVersusMatchDataChanged()

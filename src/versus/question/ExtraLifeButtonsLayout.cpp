@@ -37,7 +37,10 @@ void ExtraLifeButtonsLayout::PayWithGems()
     if (!me.freeUsageData.extra_life_used || me.gemCount >= AppConfig::Instance()->GetParams().v1_extra_life_cost_gem)
         return mOnChosen(ExtraLifeUseType::GEM);
     AnalyticsManager::Instance()->LogEvent("extra_life_buy_not_enough_gem");
-    OpenShop();
+    if (mVideoReason == "extra_life_popup")
+        ShopPopup::OpenForGems();
+    else
+        OpenShop();
 }
 
 void ExtraLifeButtonsLayout::OpenShop()

@@ -7,7 +7,6 @@
 #include "protocol/WebSocketDataType.h"
 #include "versus/question/ExtraLifeButtonsLayout.h"
 #include "versus/question/ExtraLifePopup.h"
-#include "versus/question/VersusQuestionPanel.h"
 
 namespace {
 constexpr double EXTRA_LIFE_DELAY = 1;
@@ -66,7 +65,6 @@ void VersusContinueLayout::OnContinueClick()
             return;
         if (!isRewardEarned)
             return self->Choose({});
-        VersusQuestionPanel::WATCH_EARN_COLLECTED_EVENT.Send();
         self->mNextStep = Tween::Delay(self, COINS_TIME, [self] { self->Choose({}); });
     };
     if (!ReminderManager::Instance()->CheckVersusWatchEarnReminder(onPromotionClosed))

@@ -23,7 +23,6 @@ public:
     inline static const Event<> QUESTION_PANEL_OPENED_EVENT;
     inline static const Event<> QUESTION_PANEL_HIDED_EVENT;                 // it has slid out
     inline static const Event<> ME_ANSWERED_EVENT;                          // the match has the result
-    inline static const Event<> WATCH_EARN_COLLECTED_EVENT;                 // coins for a video, on the way out
 
     VersusQuestionPanel* SetData(const VersusQuestion& question);          // the match holds it already
     void Show(double time = 0.5) override;
