@@ -1,7 +1,6 @@
 #pragma once
 
-// Where a screen belongs that does not exist yet. Searching for the calls lists what is missing.
+// Where a hint belongs that does not exist yet. Searching for the calls lists what is missing.
 namespace ComingSoon {
-void Show(const char* screen);          // behind a button: a banner says so
-inline void Hook(const char*) {}        // what nobody presses: nothing shows
+inline void Hook(const char*) {}
 }
