@@ -177,7 +177,7 @@ void QodRewardsPanel::ResetUI()
     btnClose.SetActive(true);
     ShowButton(!isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
     txtFreeTimer.SetActive(isPaid);
-    txtFreeTimer.SetText(GetString(Strings::QOD_NEXT_TIMER, Constants::SetRemainingTimeText(Clock::FromServer(mShown.next_qod))));
+    txtFreeTimer.SetText(GetString(Strings::QOD_NEXT_TIMER, Constants::SetRemainingTimeText(Clock::FromServer(mShown.next_qod)).trimmed()));
     txtDesc.SetText(GetString(isPaid && IsOver(mShown) ? Strings::QOD_BYE_FOR_NOW : Strings::QOD_DESC));
     txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
     txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
