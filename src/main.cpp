@@ -3,9 +3,32 @@
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationManager.h"
 #include "engine/Fonts.h"
+#include "engine/Stage.h"
+#include "platform/RunningGame.h"
 #include <QApplication>
 #include <QCommandLineParser>
+#include <QQuickWindow>
 #include <QTimer>
+
+namespace {
+// First what a push notification carries, then links.
+void Open(const QStringList& opened)
+{
+    for (const QString& link : opened.mid(1))
+        ProcessDeepLinkManager::Instance()->OnDeepLinkActivated(link);
+    PushNotificationManager::OnNotificationOpened(opened.value(0).toUtf8());
+}
+
+void OnOpenedAgain(const QStringList& opened)
+{
+    QQuickWindow* window = Stage::Window();
+    window->setWindowStates(window->windowStates() & ~Qt::WindowMinimized);
+    window->raise();
+    window->requestActivate();
+    Open(opened);
+    ProcessDeepLinkManager::LINK_OPENED_EVENT.Send();
+}
+}
 
 int main(int argc, char** argv)
 {
@@ -19,12 +42,15 @@ int main(int argc, char** argv)
     options.addPositionalArgument("link", "Opens a lobby or a player: brainwisp://open?lobby=KEY or ?friend=KEY, as the page of a shared link has it.", "[link]");
     options.process(app);
 
+    const QStringList opened = QStringList(options.value("push")) + options.positionalArguments();
+    if (!options.isSet("until") && RunningGame::HandOver(opened))
+        return 0;
+
     const QStringList size = options.value("size").split('x');
     Fonts::Install();
-    for (const QString& link : options.positionalArguments())
-        ProcessDeepLinkManager::Instance()->OnDeepLinkActivated(link);
     Application::Start({size.value(0).toInt(), size.value(1).toInt()});
-    PushNotificationManager::OnNotificationOpened(options.value("push").toUtf8());
+    Open(opened);
+    RunningGame::Listen(OnOpenedAgain);
     QTimer look;
     QObject::connect(&look, &QTimer::timeout, [&, ticks = 0]() mutable {
         if (GetName(ScenesManager::Instance()->GetActiveScene()) == options.value("until"))

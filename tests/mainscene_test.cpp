@@ -416,6 +416,10 @@ TEST_F(MainScene, WhatOpenedTheGameWaitsForTheConnection)
     ProjectSettings::SetApiUrlAndPort(QString::fromStdString(server->Host()), QString::number(server->Port()));
     EXPECT_TRUE(RunUntil([] { return Pages()->GetActiveMenuType() == EVENTS; }));
     EXPECT_TRUE(RunUntil([this] { return server->asked["player_profile"] == 1; }));
+
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("x?friend=CD34");
+    ProcessDeepLinkManager::LINK_OPENED_EVENT.Send();
+    EXPECT_TRUE(RunUntil([this] { return server->asked["player_profile"] == 2; })) << "a link that is opened while the game runs";
 }
 
 TEST_F(MainScene, NothingCoversTheShop)

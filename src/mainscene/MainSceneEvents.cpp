@@ -1,6 +1,7 @@
 #include "app/AppEvents.h"
 #include "app/AppPlayer.h"
 #include "core/Extension.h"
+#include "engagement/ProcessDeepLinkManager.h"
 #include "mainscene/HeaderAnimPanel.h"
 #include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelNew.h"
@@ -41,6 +42,8 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
     BaseSceneController::OnEventReceive(e, datas);
     if (e == AppEvents::PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT)
         CheckPushNotification(false);
+    else if (e == ProcessDeepLinkManager::LINK_OPENED_EVENT)
+        CheckDeepLinkShare();
     else if (e == AddFriendPopup::OPEN_MY_PROFILE_EVENT)
         ProfilePanelNew::Open(AppPlayer::Instance()->GetMyUser());
     GO_TO_SHOP_EVENT.On(e, datas, GoToShop);
