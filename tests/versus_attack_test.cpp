@@ -2,6 +2,7 @@
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "boosters/InstantBoosterLayout.h"
+#include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
 #include "ui/question/AnswersLayout.h"
@@ -18,6 +19,7 @@ protected:
         account.profile["coin"] = 900;
         account.profile["best_trophy"] = 900;
         DuelGame::SetUp();
+        PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, true);
     }
 
     server::Json& Begin(int mySide, const char* state)
@@ -102,6 +104,22 @@ protected:
     QPointer<AnswersLayout> answers;
     QPointer<VersusQuestionBoosterEffectLayout> effects;
 };
+
+TEST_F(VersusAttackTest, ABeginnerIsLedThroughHisFirstAttack)
+{
+    Begin(0, "attack");
+    app->GetMyUser().totalVersusMatch = 0;
+    PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false);
+    OpenPopup();
+    Run(0.5);
+    for (const char* control : {"mVersusBoosterLayout", "mVersusAutoBoosterLayout", "btnSkipBooster", "btnApply"}) {
+        Picture(QString("attack_hint_") + control);
+        ASSERT_TRUE(Find("TutorialPanel").IsDrawn()) << control;
+        Click(Find(control));
+        Run(1.2);
+    }
+    EXPECT_EQ(server->asked["vs_attack"], 1);
+}
 
 TEST_F(VersusAttackTest, Look)
 {

@@ -19,7 +19,8 @@ protected:
     {
         DuelGame::SetUp();
         app->GetMyUser().totalVersusMatch = 5;          // no beginner
-        for (const PreferenceKey key : {PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN, PreferenceKey::EXTRA_LIFE_POPUP_SHOWN})
+        for (const PreferenceKey key : {PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN, PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN,
+                                        PreferenceKey::EXTRA_LIFE_POPUP_SHOWN, PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN})
             PreferenceHelper::SetInt(key, 1);
     }
     void Start()
@@ -75,6 +76,40 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
     Run(0.6);
     EXPECT_FALSE(The<VersusListPopup>()) << "he is waited for";
+}
+
+TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
+{
+    for (const bool isFirst : {false, true}) {
+        app->GetMyUser().totalVersusMatch = isFirst ? 0 : 5;
+        PreferenceHelper::SetInt(PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN, 0);
+        OpenDuel();
+        app->isVersusListItemClicked = true;
+        Start();
+        Click(Find("btnPlay"));
+        ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+        for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+            IAnswer(true, next);
+        The<VersusQuestionPanel>()->Hide(false);
+        ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+        GoOn("btnSkip");
+        EXPECT_TRUE(IsShown("TutorialPanel"));
+        Picture(isFirst ? "hint_more_games" : "hint_chat");
+        Click(Find(isFirst ? "btnMoreGames" : "btnChat"));
+        Run(0.7);
+        EXPECT_EQ(bool(The<VersusListPopup>()), isFirst);
+        EXPECT_EQ(bool(The<ChatPanel>()), !isFirst);
+        EXPECT_FALSE(Find("TutorialPanel"));
+    }
+    OpenDuel(false);
+    Start();
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+        RivalAnswers(true, next);
+    Run(1.2);
+    EXPECT_TRUE(IsShown("TutorialPanel"));
+    Picture("hint_play");
+    Click(Find("btnPlay"));
+    EXPECT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
 }
 
 TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)

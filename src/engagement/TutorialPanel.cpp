@@ -90,7 +90,7 @@ TutorialPanel* TutorialPanel::SetData(const TutorialData& tutorialData)
     DrawMask(tutorialData.objectSprite);
     messageRect.SetActive(!tutorialData.disableMessageBox);
     txtMessage.SetText(tutorialData.message);
-    PlaceMessage(tutorialData.messagePositionY, tutorialData.isHandActive && !tutorialData.handUpsideDown);
+    PlaceMessage(tutorialData);
     handObj.SetActive(false);
     arrowObj.SetActive(false);
     mHandDelay = Tween::Delay(this, tutorialData.handOpeningDelay, [this, tutorialData] { ShowHand(tutorialData); });
@@ -140,20 +140,22 @@ void TutorialPanel::DrawMask(const Sprite& shape)
     });
 }
 
-// It never covers what it speaks of: then it moves above the holes or, for want of room, below them.
-void TutorialPanel::PlaceMessage(double y, bool isHandBelow)
+// It covers neither what it speaks of nor the hand: then it moves above the holes or, for want of room, below them.
+void TutorialPanel::PlaceMessage(const TutorialData& tutorialData)
 {
     const double half = messageRect.GetHeight() / 2;
     const QRectF screen = View(this).WorldRect();
     QRectF lit;
     for (const QRectF& hole : std::as_const(mHoles))
         lit |= hole;
-    const double above = lit.bottom() + GAP + half, below = lit.top() - GAP - FLAME - half;
+    const bool isHandAbove = tutorialData.isHandActive && tutorialData.handUpsideDown, isHandBelow = tutorialData.isHandActive && !isHandAbove;
+    const double above = lit.bottom() + (isHandAbove ? HAND_ROOM : GAP) + half, below = lit.top() - (isHandBelow ? HAND_ROOM : GAP + FLAME) - half;
+    double y = tutorialData.messagePositionY;
     if (!lit.isEmpty() && y < above && y > below) {
         if (above + half + FLAME <= screen.bottom())
             y = above;
         else if (below - half >= screen.top())
-            y = qMax(screen.top() + half, isHandBelow ? below - HAND_ROOM + GAP : below);
+            y = below;
     }
     messageRect.SetWorldPosition({messageRect.WorldPosition().x(), y});
 }

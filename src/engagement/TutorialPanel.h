@@ -41,7 +41,7 @@ private:
 
     // ---- How it looks
     void DrawMask(const Sprite& shape);
-    void PlaceMessage(double y, bool isHandBelow);
+    void PlaceMessage(const TutorialData& tutorialData);
     void ShowHand(const TutorialData& tutorialData);
     void ShowArrow(const TutorialData& tutorialData);
 

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
+#include "engagement/TutorialPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
@@ -16,7 +17,7 @@
 #include "versus/question/VersusQuestionPanel.h"
 
 namespace {
-constexpr double BEFORE_ATTACK = 0.5;
+constexpr double BEFORE_ATTACK = 0.5, BEFORE_HINT = 0.5;
 
 std::shared_ptr<VersusMatchData> Match()
 {
@@ -170,6 +171,8 @@ void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::
         mIsAsking = false;
         if (Match())
             RefreshLayout();
+        if (dataType != WebSocketDataType::VERSUS_GET_MATCH_RESPONSE)
+            Tween::Delay(this, BEFORE_HINT, [this] { CheckForPlayButtonHardTutorial(); });
         break;
     case WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE:
         if (const auto reply = As<VersusAnswerNextRoundResponse>(data); reply && reply->match_id == mMatchId)
@@ -268,15 +271,51 @@ void VersusPanel::CheckForPlayButtonTutorial()
         animBtnStartHandTutorial.SetActive(true);
 }
 
+// The rival has played.
+void VersusPanel::CheckForPlayButtonHardTutorial()
+{
+    const auto match = Match();
+    if (!match || !IsMyMove(*match, VersusRoundState::QUESTION) || !btnPlay.IsActive() || IsCovered() || !IsTutorialMatch())
+        return;
+    if (IsFirst(PreferenceKey::VERSUS_PANEL_PLAY_BUTTON_TUTORIAL_SHOWN))
+        ShowTutorial(TutorialState::VERSUS_PANEL_PLAY_BUTTON, Strings::TUTORIAL_VERSUS_PANEL_PLAY_BUTTON, btnPlay);
+}
+
 // Tells whether something shows.
 bool VersusPanel::CheckForMoreGamesOrChatTutorial()
 {
-    ComingSoon::Hook("TutorialPanel on the play, more games and chat buttons");
     const auto match = Match();
-    if (!match || match->IsMyTurn() || IsTutorialMatch() || !IsFirst(PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN))
+    if (!match || match->IsMyTurn() || IsCovered())
         return false;
-    animBtnMoreGamesHandTutorial.SetActive(true);
+    if (IsTutorialMatch()) {
+        if (!IsFirst(PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_TUTORIAL_SHOWN))
+            return false;
+        ShowTutorial(TutorialState::VERSUS_PANEL_MORE_GAMES_BUTTON, Strings::TUTORIAL_VERSUS_PANEL_MORE_GAMES_BUTTON, btnMoreGames);
+    } else if (IsFirst(PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN)) {
+        animBtnMoreGamesHandTutorial.SetActive(true);
+    } else if (match->opponent && IsFirst(PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN)) {
+        ShowTutorial(TutorialState::VERSUS_PANEL_CHAT_BUTTON, Strings::TUTORIAL_VERSUS_PANEL_CHAT_BUTTON, btnChat);
+    } else {
+        return false;
+    }
     return true;
+}
+
+// By a question or by the card between two turns: a hint waits for its next occasion.
+bool VersusPanel::IsCovered() const
+{
+    return VersusQuestionPanel::IsOpen() || mActiveTransitionPopupType != VersusTransitionPopupType::NONE;
+}
+
+void VersusPanel::ShowTutorial(TutorialState state, Strings message, const Button& button)
+{
+    animBtnStartHandTutorial.SetActive(false);
+    TutorialData data;
+    data.tutorialState = state;
+    data.message = GetString(message);
+    data.Light(button);
+    data.PointDownAt(button, TutorialHandAnimation::TAP);
+    TutorialPanel::Create(View(this))->SetData(data);
 }
 
 QML_CLASS(VersusPanel)

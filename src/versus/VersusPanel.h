@@ -5,6 +5,7 @@
 class VersusListPopup;
 class VersusTransitionPopup;
 class VersusUseBoostersPopup;
+enum class TutorialState;
 enum class VersusTransitionPopupType;
 
 // The board of a duel: what is on the screen between its questions. It asks for the next one, leads through turns and rounds to
@@ -38,8 +39,11 @@ private:
     void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
     void CloseTransition();
     bool IsTutorialMatch() const;
+    bool IsCovered() const;
     void CheckForPlayButtonTutorial();
+    void CheckForPlayButtonHardTutorial();
     bool CheckForMoreGamesOrChatTutorial();
+    void ShowTutorial(TutorialState state, Strings message, const Button& button);
 
     Button btnBack{this, "btnBack"};
     Button btnChat{this, "btnChat"};

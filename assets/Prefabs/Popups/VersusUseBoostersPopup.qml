@@ -89,6 +89,7 @@ VersusUseBoostersPopup {
 
             Grid {
                 id: obstacles
+                objectName: "rtBoosterButtonsTutoialArea"
                 x: popup.edge
                 y: popup.height - 920
                 columns: 4

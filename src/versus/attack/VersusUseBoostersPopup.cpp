@@ -4,15 +4,19 @@
 #include "boosters/VersusBoosterLayout.h"
 #include "core/AnimateTextValue.h"
 #include "core/Extension.h"
+#include "core/PreferenceHelper.h"
+#include "engagement/TutorialPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/VersusQuestionMessages.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "versus/attack/VersusUseBoosterRoundItemLayout.h"
 
 namespace {
+constexpr int BEGINNER_DUELS = 3;
+constexpr double OPENING = 0.5, BETWEEN_HINTS = 0.6;
+
 std::shared_ptr<VersusMatchData> Match()
 {
     return AppVersus::Instance()->GetVersusMatchData();
@@ -48,7 +52,35 @@ void VersusUseBoostersPopup::PrepareUi()
 {
     Popup::PrepareUi();
     ResetLayout();
-    ComingSoon::Hook("TutorialPanel: how to attack, in four steps, until VERSUS_BOOSTER_TUTORIAL_SHOWN");
+    if (App::Instance()->GetMyUser().totalVersusMatch < BEGINNER_DUELS && !PreferenceHelper::GetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false))
+        Tween::Delay(this, OPENING, [this] { ShowTutorial(0); });
+}
+
+// How to attack: the player does it once, step by step.
+void VersusUseBoostersPopup::ShowTutorial(int step)
+{
+    const struct { TutorialState state; Strings message; View lit, target; } steps[] = {
+        {TutorialState::VERSUS_BOOSTER_BUTTONS, Strings::TUTORIAL_VERSUS_BOOSTER_BUTTONS, rtBoosterButtonsTutoialArea, mVersusBoosterLayouts.first()},
+        {TutorialState::VERSUS_AUTO_BOOSTER, Strings::TUTORIAL_VERSUS_AUTO_BOOSTER, mVersusAutoBoosterLayout, mVersusAutoBoosterLayout},
+        {TutorialState::VERSUS_BOOSTER_SKIP, Strings::TUTORIAL_VERSUS_BOOSTER_SKIP, btnSkipBooster, btnSkipBooster},
+        {TutorialState::VERSUS_BOOSTER_ATTACK_BUTTON, Strings::TUTORIAL_VERSUS_BOOSTER_ATTACK_BUTTON, btnApply, btnApply}};
+    const int last = int(std::size(steps)) - 1;
+    const auto& [state, message, lit, target] = steps[step];
+    TutorialData data;
+    data.tutorialState = state;
+    data.message = GetString(message);
+    data.Light(lit);
+    if (step > 0) {
+        data.PointDownAt(target, TutorialHandAnimation::TAP);
+    } else {
+        data.PointAt(target, TutorialHandAnimation::TAP);
+        data.handPosition = target.WorldPosition();     // its neighbours are near
+    }
+    if (step == last)
+        PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, true);
+    else
+        data.onComplete = [this, step] { Tween::Delay(this, BETWEEN_HINTS, [this, step] { ShowTutorial(step + 1); }); };
+    TutorialPanel::Create(View(this))->SetData(data);
 }
 
 // ---- Nothing is thrown yet

@@ -31,6 +31,7 @@ protected:
 
 private:
     static int GetQuestionCount();
+    void ShowTutorial(int step);
     void ResetLayout();
     void PrepareBoosters();
     void SelectNextQuestion();
@@ -49,6 +50,7 @@ private:
     ViewList<Widget<VersusUseBoosterRoundItemLayout>> mVersusUseBoosterRoundItemLayouts{this, "mVersusUseBoosterRoundItemLayout"};
     ViewList<Widget<VersusBoosterLayout>> mVersusBoosterLayouts{this, "mVersusBoosterLayout"};
     Widget<VersusAutoBoosterLayout> mVersusAutoBoosterLayout{this, "mVersusAutoBoosterLayout"};
+    View rtBoosterButtonsTutoialArea{this, "rtBoosterButtonsTutoialArea"};
     View mFlyingBooster{this, "mFlyingBooster"};
     Button btnSkipBooster{this, "btnSkipBooster"};
     Button btnReset{this, "btnReset"};
