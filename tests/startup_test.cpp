@@ -359,6 +359,20 @@ TEST_F(StartUp, ADeadLinkLeavesThePlayerHisOwnRoom)
     EXPECT_EQ(App::Instance()->GetLobbyData()->lobbyId, room);
 }
 
+TEST_F(StartUp, WhoIsPaidForHisRatingDuringTheStartIsNotPromisedItAgain)
+{
+    SignUp();
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    server.levers.faults = {{.name = "claim_rate_reward"}};
+    App::Instance()->owedClaims.Owe(WebSocketDataType::CLAIM_RATE_REWARD_REQUEST);
+    ASSERT_TRUE(RunUntil([this] { return server.asked["claim_rate_reward"] == 1; }));
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::MAIN));
+    EXPECT_EQ(server.asked["claim_rate_reward"], 1);
+    EXPECT_TRUE(PreferenceHelper::GetString(PreferenceKey::REMINDER_SHOWN_MATCH_COUNTS).contains("RateRewarded ada"));
+}
+
 TEST_F(StartUp, MaintenanceIsTheEndOfTheWay)
 {
     server.levers.maintenance = true;
