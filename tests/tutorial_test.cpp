@@ -1,4 +1,6 @@
 #include "engagement/TutorialPanel.h"
+#include "boosters/obstacles/IceBooster.h"
+#include "boosters/obstacles/MugBooster.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
@@ -96,6 +98,36 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     EXPECT_FALSE(IsShown());
     Click(page.Find("btnOther"));
     EXPECT_EQ(pressed, QStringList({"btnPlay", "btnOther"}));
+}
+
+TEST_F(Tutorial, ObstaclesFeelTheWholeTouchThroughTheHole)
+{
+    struct Cleaned : IMugBoosterEvent, IIceBoosterEvent
+    {
+        void OnMugFirstCleaned(MugBooster*) override { ++count; }
+        void OnIceCleaned(IceBooster*) override { ++count; }
+        int count = 0;
+    } cleaned;
+    const View answers = Make("Item { x: 40; y: 900; width: 1000; height: 596 }", page);
+    IceBooster* ice = IceBooster::Create(answers)->SetClickLife(2)->AddListener(&cleaned);
+    Show(TutorialState::REMOVE_ICE, {View(ice)});
+    Run(0.5);
+    for (int tap = 0; tap < 2; ++tap)
+        Click(View(ice));
+    EXPECT_EQ(cleaned.count, 1) << "the first tap closes the hint, the second one is not lost";
+    Run(1);
+    EXPECT_FALSE(IsShown());
+
+    MugBooster* mud = MugBooster::Create(answers)->AddListener(&cleaned);
+    Show(TutorialState::REMOVE_MUD, {answers});
+    Run(0.5);
+    Click(answers);
+    Run(1);
+    EXPECT_TRUE(IsShown()) << "a tap wipes nothing";
+    Drag(View(mud).WorldPosition(), {40, 0}, 6);
+    EXPECT_EQ(cleaned.count, 2);
+    Run(1);
+    EXPECT_FALSE(IsShown());
 }
 
 TEST_F(Tutorial, TheFirstRewardOfTheTrophyRoadIsPointedAtOnce)
