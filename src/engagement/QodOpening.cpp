@@ -63,7 +63,7 @@ void QodRewardsPanel::OnNoQuestion()
 {
     Tween::Cancel(mNextStep);
     IndicatorLayout::HideIndicator();
-    mState = READY;
+    mState = LEAVING;
     AlertPopup::Create()
         ->SetMessage(GetString(Strings::QOD_CANNOT_GET_QUESTION))
         ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [self = QPointer(this)] { if (self) self->Hide(); }, true)
@@ -141,8 +141,9 @@ void QodRewardsPanel::ShowQuestion(const QuestionOfTheDayResponse& reply)
 {
     mState = ANSWERING;
     const QodData& data = AppMatches::Instance()->GetQodData();
+    mNumber = data.played_count + 1;
     mQodQuestionPanel = QodQuestionPanel::Create()->SetCancelable(true)
-        ->SetData(reply, data.played_count + 1, data.closes_at, [self = QPointer(this), id = reply.question.id](int option) { if (self) self->SendAnswer(id, option); });
+        ->SetData(reply, mNumber, data.closes_at, [self = QPointer(this), id = reply.question.id](int option) { if (self) self->SendAnswer(id, option); });
     mQodQuestionPanel->Show();
 }
 

@@ -12,6 +12,7 @@
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/Burst.h"
+#include "ui/IndicatorLayout.h"
 
 namespace {
 constexpr double QUIET = 0.05;                  // the music
@@ -70,6 +71,9 @@ void QodRewardsPanel::Hide(bool willItBeDestroyed)
         Refresh();
         return;
     }
+    if (mState == ASKING)
+        IndicatorLayout::HideIndicator();
+    mState = LEAVING;
     sOpen.clear();
     SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // for those who show when the next one comes
     Panel::Hide(willItBeDestroyed);
@@ -172,16 +176,16 @@ void QodRewardsPanel::ResetUI()
     }
     for (const View& view : {mButtonsContainer, mTitleContainer, View(txtDesc)})
         view.SetLocalPosition({});
-    const bool isOpen = mShown.GetSecondsOpen() > 0, isPaid = !isOpen && mShown.played_count > 0;
+    const bool isOpen = mShown.GetSecondsOpen() > 0, isEnding = !isOpen && mShown.closes_at > GetEpochTimeSec(), isPaid = !isOpen && mShown.played_count > 0;
     mHeaderLayout.SetActive(true);
     btnClose.SetActive(true);
-    ShowButton(!isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
+    ShowButton(isEnding ? Button() : !isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
     txtFreeTimer.SetActive(isPaid);
     txtFreeTimer.SetText(GetString(Strings::QOD_NEXT_TIMER, Constants::SetRemainingTimeText(Clock::FromServer(mShown.next_qod)).trimmed()));
     txtDesc.SetText(GetString(isPaid && IsOver(mShown) ? Strings::QOD_BYE_FOR_NOW : Strings::QOD_DESC));
     txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
     txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
-    if (isOpen)                                 // it won't wait for ever
+    if (isOpen || isEnding)                     // it won't wait for ever
         mNextStep = Tween::Delay(this, mShown.closes_at - GetEpochTimeSec() + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
 }
 
@@ -244,7 +248,8 @@ void QodRewardsPanel::HandleQuestionReturn(bool isTrue, int rewardIndex)
     QodData data = GetData();
     data.remaning_qod = false;
     data.remaning_ttl = 0;
-    ++data.played_count;
+    data.closes_at = 0;
+    data.played_count = qMax(data.played_count, mNumber);       // the server may have told already
     AppMatches::Instance()->SetQodData(data);
     ResetUI();
     ResetCards();

@@ -75,7 +75,7 @@ private:
     Image imgStartingCountDownFill{this, "imgStartingCountDownFill"};
     Label txtStartingCountDown{this, "txtStartingCountDown"};
 
-    enum { READY, ASKING, OPENING, ANSWERING, PICKING } mState = READY;
+    enum { READY, ASKING, OPENING, ANSWERING, PICKING, LEAVING } mState = READY;
     QodData mShown;                             // as the screen was laid out
     QodRewardCardLayout::Cards mRewardCards;    // the slots in use
     QodRewardCardLayout* mSelectedCard = nullptr;
@@ -83,6 +83,7 @@ private:
     std::optional<UnseenGain> mUnseen;
     DeltaCurrencyData mGain;
     int mSelectedRewardIndex = 0;               // the server's draw
+    int mNumber = 0;                            // of the question among those of the day
     int mNextStep = 0;                          // of those that wait while the player can go on
     bool mHasLeft = false;                      // the open question, which waits for him
     bool mIsAnswerOnItsWay = false;

@@ -307,7 +307,7 @@ void TutorialPanel::mousePressEvent(QMouseEvent* event)
     if (!IsLit(finger)) {
         if (std::exchange(mCanSkip, false))
             Tween::Delay(this, SKIP_DELAY, [this, step = mStep] {
-                if (step == mStep)
+                if (step == mStep && !isClosing)
                     Skip();
             });
     } else if (QQuickItem* control = GetControlAt(finger)) {
