@@ -331,7 +331,7 @@ TEST_F(SwipePage, AfterSomeLikesASuperInvitationIsSuggested)
     EXPECT_EQ(Top(), "Card4");
     Drag(View(Card()).WorldPosition(), {40, 0}, 10);
     Run(1.5);
-    EXPECT_EQ(server->asked["swipe_action"], 3);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_action"] == 3; }));
     EXPECT_EQ(Top(), "Card4");
     const View popup = BaseLayout::GetSafeArea().Find("SuperInviteSuggestionPopup");
     Click(popup.Find("btnSend"));

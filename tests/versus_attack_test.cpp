@@ -118,7 +118,7 @@ TEST_F(VersusAttackTest, ABeginnerIsLedThroughHisFirstAttack)
         Click(Find(control));
         Run(1.2);
     }
-    EXPECT_EQ(server->asked["vs_attack"], 1);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_attack"] == 1; }));
 }
 
 TEST_F(VersusAttackTest, Look)

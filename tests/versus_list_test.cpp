@@ -328,7 +328,7 @@ TEST_F(VersusList, ARandomMatchCostsEnergyUnlessOneWaitsAlready)
     PressBackKey();
     Run(1);
     EXPECT_TRUE(Find("VersusListPopup").IsNull());
-    EXPECT_EQ(server->asked["vs_matchup_request"], 1);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
 
     setEnergy(0);
     const VersusListItemData waiting = Row(ACTIVE_MATCH, "", true);
