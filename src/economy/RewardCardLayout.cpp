@@ -24,7 +24,6 @@ void RewardCardLayout::ShowReward(const Reward& reward)
 
 void RewardCardLayout::SetVisibleImmediately(bool visible)
 {
-    isVisible = visible;
     frontFaceContainer.SetActive(visible);
     backFaceContainer.SetActive(!visible);
 }

@@ -13,7 +13,6 @@ public:
     void SetData(const Reward& reward);                 // face down
     void SetVisible(bool visible, double delay = 0, bool isQuiet = false);     // turns it over; ignored while it turns
     void SetVisibleImmediately(bool visible);
-    bool IsVisible() const { return isVisible; }        // its front
 
 protected:
     void ShowReward(const Reward& reward);
@@ -26,6 +25,5 @@ private:
     Image imgRew{this, "imgRew"};
     Label txtRewAmount{this, "txtRewAmount"};
 
-    bool isVisible = true;
     bool isAnimatingVisible = false;
 };

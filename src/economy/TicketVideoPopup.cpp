@@ -144,12 +144,7 @@ void TicketVideoPopup::Collect()
 {
     mState = COLLECTED;
     ShowButton({});
-    for (const auto& card : mRewardCards) {
-        if (card.Item() == mSelectedCard)
-            card->SetCollected(true);
-        else
-            card->SetVisible(true);
-    }
+    QodRewardCardLayout::Collect(mRewardCards, mSelectedCard);
     Tween::Delay(this, 1.5, [this] { Hide(); });
 }
 

@@ -13,12 +13,17 @@ Kind GetKind(const QString& productId)
 }
 }
 
+bool OfferReminder::IsRunning(const UserCampaign& campaign)
+{
+    return Clock::FromServer(campaign.ends_at) > Clock::GetEpochTimeSec();
+}
+
 const VXProduct* OfferReminder::Choose(const QList<UserCampaign>& campaigns, const QList<VXProduct>& products, ShownCounts& counts)
 {
     ShownCounts current;
     for (const UserCampaign& campaign : campaigns) {
-        if (Clock::FromServer(campaign.ends_at) <= Clock::GetEpochTimeSec())
-            continue;           // over since the record was read
+        if (!IsRunning(campaign))
+            continue;
         if (counts.contains(campaign.product_id) || AppContent::Instance()->DoesPromoPopupExists(campaign.product_id))
             current.insert(campaign.product_id, counts.value(campaign.product_id));
     }

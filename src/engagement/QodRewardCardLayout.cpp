@@ -70,5 +70,15 @@ void QodRewardCardLayout::SetPick(const Cards& cards, QodRewardCardLayout* tappe
     tapped->SetData(rewards.value(drawn), drawn);
 }
 
+void QodRewardCardLayout::Collect(const Cards& cards, const QodRewardCardLayout* picked)
+{
+    for (const Widget<QodRewardCardLayout>& card : cards) {
+        if (card.Item() == picked)
+            card->SetCollected(true);
+        else
+            card->SetVisible(true);
+    }
+}
+
 QML_CLASS(QodRewardCardLayout)
 #include "moc_QodRewardCardLayout.cpp"

@@ -32,6 +32,9 @@ public:
     // The tapped card shows the reward that was drawn, and the card that had it takes what the tapped one had.
     static void SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn);
 
+    // The picked card is ticked off, and the others show what they had.
+    static void Collect(const Cards& cards, const QodRewardCardLayout* picked);
+
     IQodRewardCardHandler* handler = nullptr;
 
 protected:

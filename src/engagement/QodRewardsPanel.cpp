@@ -285,12 +285,7 @@ void QodRewardsPanel::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
 void QodRewardsPanel::ClaimReward()
 {
     ShowButton({});
-    for (const auto& card : mRewardCards) {
-        if (card.Item() == mSelectedCard)
-            card->SetCollected(true);
-        else
-            card->SetVisible(true);
-    }
+    QodRewardCardLayout::Collect(mRewardCards, mSelectedCard);
     Tween::Delay(this, 1, [this] {
         if (mUnseen)
             SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, mGain);

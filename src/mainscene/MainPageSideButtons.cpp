@@ -8,14 +8,12 @@
 #include "economy/MainPageWheelLayout.h"
 #include "economy/WheelOfFortunePopup.h"
 #include "engagement/MainPageQodLayout.h"
-#include "engine/Clock.h"
+#include "engagement/OfferReminder.h"
 #include "engine/QmlClass.h"
 #include "shop/OfferButtonLayout.h"
 
 namespace {
 constexpr int OFFERS_IN_A_CROWD = 3;
-
-bool IsRunning(const UserCampaign& campaign) { return Clock::FromServer(campaign.ends_at) > Clock::GetEpochTimeSec(); }
 }
 
 void MainPageSideButtons::RefreshSideButtons()
@@ -54,7 +52,7 @@ void MainPageSideButtons::CreateOfferButtons()
 {
     const QList<VXProduct>& products = AppConfig::Instance()->GetProductsData().products;
     for (const UserCampaign& campaign : AppPlayer::Instance()->GetMyUser().campaigns) {
-        if (!IsRunning(campaign))
+        if (!OfferReminder::IsRunning(campaign))
             continue;
         const auto product = std::find_if(products.cbegin(), products.cend(), [&](const VXProduct& each) { return each.product_id == campaign.product_id; });
         OfferButtonLayout* button = product == products.cend() ? nullptr : OfferButtonLayout::Create(rightButtons, *product);
@@ -72,7 +70,7 @@ void MainPageSideButtons::RefreshOfferButtons()
     const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
     mOfferButtons.removeIf([&campaigns](OfferButtonLayout* button) {
         const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [button](const UserCampaign& each) { return each.product_id == button->GetProductId(); });
-        if (campaign == campaigns.cend() || !IsRunning(*campaign)) {
+        if (campaign == campaigns.cend() || !OfferReminder::IsRunning(*campaign)) {
             View(button).Destroy();
             return true;
         }

@@ -1,6 +1,6 @@
 #include "shop/ShopSectionsLayout.h"
 #include "app/App.h"
-#include "engine/Clock.h"
+#include "engagement/OfferReminder.h"
 #include "engine/QmlClass.h"
 #include "shop/CombinedProductLayout.h"
 #include "shop/PurchaseAlert.h"
@@ -33,7 +33,7 @@ bool IsCampaignRunning(const VXProduct& product)
 {
     const QList<UserCampaign>& campaigns = App::Instance()->GetMyUser().campaigns;
     return std::any_of(campaigns.cbegin(), campaigns.cend(), [&product](const UserCampaign& campaign) {
-        return campaign.product_id == product.product_id && Clock::FromServer(campaign.ends_at) > Clock::GetEpochTimeSec();
+        return campaign.product_id == product.product_id && OfferReminder::IsRunning(campaign);
     });
 }
 
