@@ -6,6 +6,7 @@
 
 class BoosterChatPanel;
 class BoosterPanelHeaderLayout;
+class GameSceneController;
 class MatchChatLayout;
 
 // The phase between two questions, in which everybody buys boosters and throws them. The game scene's controller drives it with
@@ -24,6 +25,7 @@ public:
     void PrepareForReconnection();
 
     QList<UsedBoosterData> usedBoosters;        // in this phase, by anybody
+    GameSceneController* mGameSceneController = nullptr;
 
 protected:
     void OnAwake() override;

@@ -30,6 +30,7 @@ void GameSceneController::OnAwake()
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     for (const View& panel : mPanels.Children())
         panel.SetCanvasVisibility(false);           // until it is shown; they hear the server all the time
+    mQuestionPanel->mGameSceneController = mBoosterPanel->mGameSceneController = this;
     // What is made for the first time takes long: the first booster that is thrown, the popup over the results.
     AppContent::GetIdleBoosterSprites();
     View(GameEndPopup::Create(mPanels)).Destroy();
@@ -327,6 +328,18 @@ void GameSceneController::WhenPictureIsThere(std::function<void()> open)
 }
 
 // ---- Hints
+
+void GameSceneController::DelayTutorial(TutorialState state, double delay, std::function<void()> show)
+{
+    Tween::Cancel(tutorialDelayRefs.value(state));
+    tutorialDelayRefs[state] = Tween::Delay(this, delay, std::move(show));
+}
+
+void GameSceneController::SetTutorialShown(TutorialState state)
+{
+    App::Instance()->SetFreeTutorialState(state);
+    tutorialStates.insert(state);
+}
 
 void GameSceneController::CancelTutorialDelays()
 {

@@ -5,6 +5,7 @@
 #include "ui/question/TimerLayout.h"
 
 class AnswersLayout;
+class GameSceneController;
 class MatchChatLayout;
 class PlayerStripLayout;
 class QuestionBoostersLayout;
@@ -34,6 +35,7 @@ public:
     void CloseChat();                           // else its drawer would take the back key from what covers it
 
     QList<UsedBoosterData> usedBoosters;        // in the last booster phase, by anybody
+    GameSceneController* mGameSceneController = nullptr;
 
 protected:
     void OnAwake() override;
