@@ -5,6 +5,7 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "progress/TrophyRoadPanel.h"
+#include "ui/AlertPopup.h"
 
 class Tutorial : public SignedInGame
 {
@@ -89,7 +90,10 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     EXPECT_EQ(Heard(TutorialPanel::ON_TUTORIAL_STATE_FINISHED_EVENT).value(0).value<TutorialState>(), TutorialState::WAIT_FOR_OPPONENTS);
 
     Show(TutorialState::SELECT_BOOSTER, {play});
-    Run(5);
+    AlertPopup* alert = AlertPopup::Create()->SetCancelable(false)->SetPositiveButton("OK");
+    Run(3);
+    alert->Hide();
+    Run(2);
     Click(play);
     Run(1);
     EXPECT_TRUE(IsShown()) << "until the next step";

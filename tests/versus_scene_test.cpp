@@ -101,12 +101,18 @@ TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
         EXPECT_EQ(bool(The<ChatPanel>()), !isFirst);
         EXPECT_FALSE(Find("TutorialPanel"));
     }
-    OpenDuel(false);
-    Start();
-    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
-        RivalAnswers(true, next);
-    Run(1.2);
-    EXPECT_TRUE(IsShown("TutorialPanel"));
+    for (const bool isChatting : {true, false}) {
+        OpenDuel(false);
+        Start();
+        if (isChatting) {
+            Click(Find("btnChat"));
+            Run(0.7);
+        }
+        for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+            RivalAnswers(true, next);
+        Run(1.2);
+        EXPECT_EQ(IsShown("TutorialPanel"), !isChatting) << "it comes when he sees the board";
+    }
     Picture("hint_play");
     Click(Find("btnPlay"));
     EXPECT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));

@@ -252,10 +252,11 @@ void TutorialPanel::OnControlUsed()
         Close(effect == ENDS);
 }
 
-// Nobody is kept from the game by a hint that he can't follow any more. What only moves or waits for a moment has not gone.
+// Nobody is kept from the game by a hint that he can't follow any more. What only moves or waits for a moment has not gone, and
+// below a dialog the hint waits too.
 void TutorialPanel::CloseWithoutControl()
 {
-    const bool hadControl = std::exchange(mHadControl, mIsLettingThrough || HasControl());
+    const bool hadControl = std::exchange(mHadControl, mIsLettingThrough || MayHaveControl());
     if (!hadControl && !mHadControl)
         Skip();
 }
@@ -287,12 +288,13 @@ QQuickItem* TutorialPanel::GetControlAt(QPointF place) const
     return *control ? nullptr : touched->Item();
 }
 
-bool TutorialPanel::HasControl() const
+bool TutorialPanel::MayHaveControl()
 {
     for (const QRectF& hole : mHoles) {
         for (const double y : {0.5, 0.3, 0.7, 0.1, 0.9}) {
             for (const double x : {0.5, 0.4, 0.6, 0.3, 0.7, 0.2, 0.8, 0.1, 0.9}) {
-                if (GetControlAt({hole.left() + x * hole.width(), hole.top() + y * hole.height()}))
+                const QPointF place(hole.left() + x * hole.width(), hole.top() + y * hole.height());
+                if (!Input::IsTouchable(View(this), place) || GetControlAt(place))
                     return true;
             }
         }

@@ -57,7 +57,7 @@ private:
     // ---- Touches
     bool IsLit(QPointF place) const;
     QQuickItem* GetControlAt(QPointF place) const;
-    bool HasControl() const;
+    bool MayHaveControl();
     void LetThrough(QQuickItem* control);
 
     View imgReverseMask{this, "imgReverseMask"};

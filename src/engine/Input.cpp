@@ -110,9 +110,14 @@ bool Input::WentPointerUp()
 
 bool Input::WentPointerDownOn(const View& area)
 {
-    if (!sState.wentDown || !area)
+    return sState.wentDown && IsTouchable(area, PressPosition());
+}
+
+bool Input::IsTouchable(const View& area, QPointF worldPosition)
+{
+    if (!area)
         return false;
-    const QList<View> views = ViewsUnder(PressPosition());
+    const QList<View> views = ViewsUnder(worldPosition);
     const auto touched = std::find_if(views.cbegin(), views.cend(), [](const View& view) { return view.Item()->acceptedMouseButtons() != Qt::NoButton; });
     return touched != views.cend() && (*touched == area || area.Item()->isAncestorOf(touched->Item()));
 }

@@ -16,7 +16,8 @@ void Watch(QQuickWindow* window);
 bool WentPointerDown();
 bool IsPointerDown();
 bool WentPointerUp();
-bool WentPointerDownOn(const View& area);       // or on something in it, and nothing above has kept the touch from it
+bool WentPointerDownOn(const View& area);       // see IsTouchable()
+bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches it or something in it: nothing lies above
 QPointF PointerPosition();              // as View::WorldPosition counts
 QPointF PressPosition();                // where it last went down: by the next frame it may have moved on
 bool WentBackKeyDown();                 // Esc on a desktop

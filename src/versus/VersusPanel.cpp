@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
 #include "engagement/TutorialPanel.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
@@ -35,6 +36,12 @@ bool IsFirst(PreferenceKey key)
         return false;
     PreferenceHelper::SetInt(key, 1);
     return true;
+}
+
+// By a question, the chat, a dialog or the card between two turns: a hint waits for its next occasion.
+bool IsCovered(const Button& button)
+{
+    return !Input::IsTouchable(button, button.WorldPosition());
 }
 }
 
@@ -176,7 +183,7 @@ void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::
         break;
     case WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE:
         if (const auto reply = As<VersusAnswerNextRoundResponse>(data); reply && reply->match_id == mMatchId)
-            CheckForMoreGamesOrChatTutorial();
+            Tween::Delay(this, BEFORE_HINT, [this] { CheckForMoreGamesOrChatTutorial(); });
         break;
     default:
         break;
@@ -275,7 +282,7 @@ void VersusPanel::CheckForPlayButtonTutorial()
 void VersusPanel::CheckForPlayButtonHardTutorial()
 {
     const auto match = Match();
-    if (!match || !IsMyMove(*match, VersusRoundState::QUESTION) || !btnPlay.IsActive() || IsCovered() || !IsTutorialMatch())
+    if (!match || !IsMyMove(*match, VersusRoundState::QUESTION) || !btnPlay.IsActive() || IsCovered(btnPlay) || !IsTutorialMatch())
         return;
     if (IsFirst(PreferenceKey::VERSUS_PANEL_PLAY_BUTTON_TUTORIAL_SHOWN))
         ShowTutorial(TutorialState::VERSUS_PANEL_PLAY_BUTTON, Strings::TUTORIAL_VERSUS_PANEL_PLAY_BUTTON, btnPlay);
@@ -285,7 +292,7 @@ void VersusPanel::CheckForPlayButtonHardTutorial()
 bool VersusPanel::CheckForMoreGamesOrChatTutorial()
 {
     const auto match = Match();
-    if (!match || match->IsMyTurn() || IsCovered())
+    if (!match || match->IsMyTurn() || IsCovered(btnMoreGames))
         return false;
     if (IsTutorialMatch()) {
         if (!IsFirst(PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_TUTORIAL_SHOWN))
@@ -299,12 +306,6 @@ bool VersusPanel::CheckForMoreGamesOrChatTutorial()
         return false;
     }
     return true;
-}
-
-// By a question or by the card between two turns: a hint waits for its next occasion.
-bool VersusPanel::IsCovered() const
-{
-    return VersusQuestionPanel::IsOpen() || mActiveTransitionPopupType != VersusTransitionPopupType::NONE;
 }
 
 void VersusPanel::ShowTutorial(TutorialState state, Strings message, const Button& button)

@@ -39,7 +39,6 @@ private:
     void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
     void CloseTransition();
     bool IsTutorialMatch() const;
-    bool IsCovered() const;
     void CheckForPlayButtonTutorial();
     void CheckForPlayButtonHardTutorial();
     bool CheckForMoreGamesOrChatTutorial();
