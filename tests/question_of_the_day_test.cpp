@@ -1,5 +1,6 @@
 #include "Accounts.h"
 #include "Catalogues.h"
+#include "app/OwedClaims.h"
 #include "engagement/QodQuestionPanel.h"
 #include "engagement/QodRewardsPanel.h"
 #include "engine/Stage.h"
@@ -234,6 +235,35 @@ TEST_F(QodScreen, AQuestionThatWasLeftWaitsUntilItsTimeIsOver)
     EXPECT_TRUE(screen.Find("btnTicketPlay").IsActive());
 }
 
+TEST_F(QodScreen, WhoGoesOnWithAQuestionBuysNoOtherOne)
+{
+    const View screen = OpenScreen();
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    PressBackKey();
+    Run(4);
+    server->levers.faults = {{.name = "qod", .kind = Levers::Fault::Drop}};
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["qod"] == 2; }));
+    Run(7);
+    server->levers.clockShift = 30;
+    messages.clear();
+    server->CloseSockets("me");
+    ASSERT_TRUE(Arrives("get_qod"));
+    EXPECT_TRUE(RunUntil([&] { return screen.Find("btnTicketPlay").IsActive(); }));
+    EXPECT_EQ(server->asked["qod"], 2) << "the one he asked for is over";
+
+    Run(1);
+    Click(screen.Find("btnTicketPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    PressBackKey();
+    server->levers.silent = true;
+    Run(20);
+    Click(screen.Find("btnPlay"));
+    Run(1);
+    EXPECT_EQ(server->asked["qod"], 3) << "it ended while he looked at the button";
+}
+
 TEST_F(QodScreen, WhatWasWonIsPaidHoweverTheScreenEnds)
 {
     const auto isPaid = [this] { return server->asked["qod_claim_reward"] > 0 && !account.profile["qod"].contains("card") && Balance("coin") == account.profile["coin"].get<int>() && Balance("gem") == account.profile["gem"].get<int>(); };
@@ -260,4 +290,13 @@ TEST_F(QodScreen, WhatWasWonIsPaidHoweverTheScreenEnds)
         Run(1);
         EXPECT_TRUE(account.profile["qod"]["question"]["answered"]["isTrue"]);
     }
+    account.profile.erase("qod");
+    Click(OpenScreen().Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    server->asked.clear();
+    server->levers.faults = {{.name = "qod_answer", .kind = Levers::Fault::Drop}};
+    Click(Answers()[RightAnswer()]);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["qod_answer"] > 0; }));
+    OwedClaims{}.SendAll("me");                 // the game was killed and is started anew
+    EXPECT_TRUE(RunUntil(isPaid));
 }

@@ -62,8 +62,19 @@ void OwedClaims::Hold(WebSocketDataType claim)
 
 void OwedClaims::Release(WebSocketDataType claim)
 {
-    if (mOwed.removeIf([claim](const Claim& owed) { return owed.isHeld && owed.type == claim; }) > 0)
+    if (RemoveHeld(claim))
         Owe(claim);
+}
+
+void OwedClaims::Drop(WebSocketDataType claim)
+{
+    if (RemoveHeld(claim))
+        Save();
+}
+
+bool OwedClaims::RemoveHeld(WebSocketDataType claim)
+{
+    return mOwed.removeIf([claim](const Claim& owed) { return owed.isHeld && owed.type == claim; }) > 0;
 }
 
 void OwedClaims::SendAll(const QString& uid)

@@ -17,6 +17,7 @@ public:
     // next start of the game.
     void Hold(WebSocketDataType claim);
     void Release(WebSocketDataType claim);
+    void Drop(WebSocketDataType claim);                             // a held one: there is no such reward
     void SendAll(const QString& uid);                               // the player has signed in
     void OnAnswer(WebSocketDataType type);
     bool IsEmpty() const { return mOwed.isEmpty(); }
@@ -31,6 +32,7 @@ private:
         void Send() const;
     };
     void Owe(const Claim& claim);
+    bool RemoveHeld(WebSocketDataType claim);
     void Save() const;
     void Load();
 

@@ -33,6 +33,7 @@ void QodRewardsPanel::BuyQuestion()
     }
     SmallCurrencyAnimation::Create(btnTicketPlay)->SetData({.deltaTicket = -cost});
     mState = ASKING;
+    mIsMeantUntil = GetEpochTimeSec() + LONGEST_WAIT;
     btnClose.SetActive(false);
     Tween::Delay(this, 1, [this] {
         if (mState == ASKING)
@@ -44,8 +45,25 @@ void QodRewardsPanel::AskForQuestion()
 {
     if (mState != READY)
         return;
+    const double open = mShown.GetSecondsOpen();
+    if (mShown.remaning_qod && open <= 0) {     // it ended while he looked at the button
+        ShowButton({});
+        SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);
+        return;
+    }
     mState = ASKING;
+    mIsMeantUntil = GetEpochTimeSec() + (open > 0 ? open : LONGEST_WAIT);
     SendQuestionRequest();
+}
+
+// The request may have got lost with the connection. But what it was for may be over by now, and the next question costs tickets.
+void QodRewardsPanel::AskAgain()
+{
+    if (GetEpochTimeSec() < mIsMeantUntil)
+        return SendQuestionRequest();
+    IndicatorLayout::HideIndicator();
+    Refresh();
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);
 }
 
 void QodRewardsPanel::SendQuestionRequest()
@@ -154,4 +172,5 @@ void QodRewardsPanel::SendAnswer(int id, int option)
     answer->answer = option;
     mIsAnswerOnItsWay = true;
     App::Instance()->owedClaims.Owe(answer);
+    App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);     // it may be right
 }

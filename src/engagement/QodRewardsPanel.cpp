@@ -83,8 +83,6 @@ void QodRewardsPanel::OnDestroyed()
 {
     if (SoundManager::Instance())
         SoundManager::Instance()->SetLoopVolume(Audio::MAIN_LOOP.volume);
-    if (mIsAnswerOnItsWay && App::Instance())
-        App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);     // it may have been right
     if (App::Instance())
         App::Instance()->owedClaims.Release(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
     Panel::OnDestroyed();
@@ -121,13 +119,14 @@ void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const s
             Refresh();
     } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
         if (mState == ASKING)
-            SendQuestionRequest();              // the first one may have got lost
+            AskAgain();
     } else if (const auto reply = As<QuestionOfTheDayResponse>(data)) {
         if (mState == ASKING || mState == READY)
             OnQuestion(*reply);
     } else if (const auto reply = As<QuestionOfTheDayAnswerResponse>(data)) {
-        if (std::exchange(mIsAnswerOnItsWay, false) && reply->isTrue)
-            App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
+        mIsAnswerOnItsWay = false;
+        if (!reply->isTrue)
+            App::Instance()->owedClaims.Drop(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
         if (mState == ANSWERING && !mQodQuestionPanel)
             HandleQuestionReturn(reply->isTrue, reply->GetRewardIndex());
     } else if (const auto reply = As<QuestionOfTheDayClaimRewardResponse>(data)) {
@@ -146,6 +145,7 @@ void QodRewardsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
         OnNoQuestion();
     } else if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_ANSWER_REQUEST) {
         mIsAnswerOnItsWay = false;
+        App::Instance()->owedClaims.Drop(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
         if (mState == ANSWERING && !mQodQuestionPanel)
             HandleQuestionReturn(false, 0);
     }

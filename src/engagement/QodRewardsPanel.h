@@ -43,6 +43,7 @@ private:
     void BuyQuestion();
     void AskForQuestion();
     void SendQuestionRequest();
+    void AskAgain();
     void OnQuestion(const QuestionOfTheDayResponse& reply);
     void GoToQuestionAnim(double seconds);
     void ShowCountDown(double left, double seconds);
@@ -85,6 +86,7 @@ private:
     int mSelectedRewardIndex = 0;               // the server's draw
     int mNumber = 0;                            // of the question among those of the day
     int mNextStep = 0;                          // of those that wait while the player can go on
+    double mIsMeantUntil = 0;                   // the question asked for: after that, another one would come
     bool mHasLeft = false;                      // the open question, which waits for him
     bool mIsAnswerOnItsWay = false;
 };
