@@ -13,12 +13,12 @@
 #include "match/MatchChatLayout.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
-#include "ui/ComingSoon.h"
 
 void BoosterPanel::OnAwake()
 {
     BaseController::OnAwake();
-    mUse = std::make_unique<BoosterUse>(View(this), myBoosterAnimMidTarget, mSlots.operator->(), mPlayers.operator->());
+    mHints = std::make_unique<BoosterHints>(View(this), mSlots.operator->(), mPlayers.operator->());
+    mUse = std::make_unique<BoosterUse>(View(this), myBoosterAnimMidTarget, mSlots.operator->(), mPlayers.operator->(), mHints.get());
 }
 
 void BoosterPanel::SetListeners()
@@ -57,9 +57,8 @@ void BoosterPanel::PrepareForNextBoosterSelection()
     mSlots->PrepareBoosters(mMatchData->IsTutorialMatch());
     mSlots->CheckBoostersInteractable(*mMatchData->GetMyPlayer());
     mPlayers->PrepareForPhase(mMatchData);
-    mSlots->SetAutoBoosterVisible(!mMatchData->IsTutorialMatch() || App::Instance()->GetGameStateData()->questionCount > 2);
+    mHints->OnPhaseBegan(mGameSceneController, mMatchData, App::Instance()->GetGameStateData()->questionCount);
     StartTimer();
-    ComingSoon::Hook("Hints of the first match: pick a booster, throw it, watch out for those of others, the quick attack");
 }
 
 void BoosterPanel::PrepareForReconnection()
@@ -110,6 +109,7 @@ void BoosterPanel::StartTimer()
 void BoosterPanel::OnPhaseEnded()
 {
     mTimerLayout->PauseTimerAnimation();        // else it would tick into the question
+    mHints->OnPhaseEnded();
     mUse->Reset();
     mBoosterChatPanel->Hide();
     mChat->PrepareForNextQuestion();

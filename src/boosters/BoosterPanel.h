@@ -1,4 +1,5 @@
 #pragma once
+#include "boosters/BoosterHints.h"
 #include "boosters/BoosterUse.h"
 #include "core/BaseController.h"
 #include "protocol/UsedBoosters.h"
@@ -55,6 +56,7 @@ private:
     Widget<BoosterChatPanel> mBoosterChatPanel{this, "mBoosterChatPanel"};
     Button btnOpenBoosterChat{this, "btnOpenBoosterChat"};
 
+    std::unique_ptr<BoosterHints> mHints;
     std::unique_ptr<BoosterUse> mUse;
     std::shared_ptr<MatchData> mMatchData;
     bool boosterUsed = false;                   // by the player himself

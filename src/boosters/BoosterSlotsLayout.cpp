@@ -69,11 +69,6 @@ void BoosterSlotsLayout::CheckBoostersInteractable(const Player& me)
     mAutoBoosterLayout->RefreshLayout();
 }
 
-void BoosterSlotsLayout::SetAutoBoosterVisible(bool isVisible)
-{
-    mAutoBoosterLayout.SetActive(isVisible);
-}
-
 void BoosterSlotsLayout::RefreshPrices()
 {
     for (BoosterLayout* slot : std::as_const(mShown))

@@ -20,10 +20,11 @@ public:
     void OnReconnection(const Player& me);                              // who has bought something before
     void OnBoughtBooster(const BoosterType& boosterType);
     void CheckBoostersInteractable(const Player& me);                   // whenever he has used or received something
-    void SetAutoBoosterVisible(bool isVisible);
     void RefreshPrices();                                               // the balance has changed
 
     BoosterLayout* GetBoosterLayout(int boosterId) const;               // null when it has no slot
+    const QList<BoosterLayout*>& GetBoosterLayouts() const { return mShown; }
+    const View& GetAutoBooster() const { return mAutoBoosterLayout; }
 
 private:
     ViewList<Widget<BoosterLayout>> mBoosterLayouts{this, "mBoosterLayout"};

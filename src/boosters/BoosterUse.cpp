@@ -1,6 +1,7 @@
 #include "boosters/BoosterUse.h"
 #include "app/AppContent.h"
 #include "app/AppSettings.h"
+#include "boosters/BoosterHints.h"
 #include "boosters/BoosterLayout.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "boosters/BoosterSlotsLayout.h"
@@ -8,8 +9,8 @@
 #include "engine/Tween.h"
 #include "protocol/MatchMessages.h"
 
-BoosterUse::BoosterUse(const View& panel, const View& midTarget, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout)
-    : mPanel(panel), mSlots(slotsLayout), mPlayers(playersLayout), mMyAnimation(panel, midTarget)
+BoosterUse::BoosterUse(const View& panel, const View& midTarget, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout, BoosterHints* hints)
+    : mPanel(panel), mSlots(slotsLayout), mPlayers(playersLayout), mHints(hints), mMyAnimation(panel, midTarget)
 {
     mSlots->AddListener(this);
     mPlayers->AddListener(this);
@@ -29,6 +30,7 @@ void BoosterUse::Reset()
 void BoosterUse::OnBoosterClicked(int boosterId, const View& btnBoosterTransform)
 {
     const BoosterType boosterType = BoosterType::GetById(boosterId);
+    mHints->OnPlayerActed();
     if (mUnanswered.contains(boosterId))
         return;
     if (mSelectedBooster == boosterType) {
@@ -74,6 +76,7 @@ void BoosterUse::OnAutoBoosterSent(int boosterId, QPointF startPos)
 void BoosterUse::ShowTargets()
 {
     mPlayers->ShowTargets(View(mSlots->GetBoosterLayout(mSelectedBooster.GetId())), [this](const Player& player) { return IsTarget(player); });
+    mHints->OnTargetsShown();
 }
 
 bool BoosterUse::IsTarget(const Player& player) const
@@ -85,6 +88,7 @@ void BoosterUse::Deselect()
 {
     if (mSelectedBooster == BoosterType::NONE)
         return;
+    mHints->OnPlayerActed();
     mPlayers->HideTargets();
     mSlots->GetBoosterLayout(std::exchange(mSelectedBooster, BoosterType::NONE).GetId())->SetUnSelected();
     mMyAnimation.SendBack(0.7);
@@ -95,6 +99,7 @@ void BoosterUse::OnPlayerLayoutClicked(const QString& uid)
     if (mSelectedBooster == BoosterType::NONE || !IsTarget(*mMatchData->GetPlayer(uid)))
         return;
     const BoosterType boosterType = std::exchange(mSelectedBooster, BoosterType::NONE);
+    mHints->OnPlayerActed();
     mPlayers->HideTargets();
     mSlots->GetBoosterLayout(boosterType.GetId())->SetUnSelected();
     Send(boosterType, uid);
@@ -103,7 +108,7 @@ void BoosterUse::OnPlayerLayoutClicked(const QString& uid)
 void BoosterUse::OnPointerDown(QPointF worldPosition)
 {
     BoosterLayout* slot = mSlots->GetBoosterLayout(mSelectedBooster.GetId());
-    if (slot && !View(slot).Contains(worldPosition) && !mPlayers->IsOnCard(worldPosition))
+    if (slot && !mHints->IsShown() && !View(slot).Contains(worldPosition) && !mPlayers->IsOnCard(worldPosition))
         Deselect();
 }
 
@@ -167,6 +172,8 @@ void BoosterUse::ShowUseOnMe(const BoosterType& boosterType, const QString& acte
     BoosterPanelPlayerLayout* from = mPlayers->GetPlayerLayout(actedUid);
     const BoosterPanelPlayerLayout* to = mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid);
     from->ChangeDevilUI(true);
+    if (boosterType.IsObstacle())
+        mHints->OnObstacleReceived();
     BoosterThrowingAnimation::Create(mPanel, from->GetAvatar().WorldPosition())
         ->SetVisuals(AppContent::GetBoosterSprite(boosterType.GetId()))
         ->GoToTarget(to->GetBoosterPoint(boosterType.IsPositive()).WorldPosition(), {}, true, true, 2, 1);

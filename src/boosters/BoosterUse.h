@@ -4,6 +4,7 @@
 #include "boosters/MyBoosterAnimation.h"
 #include "protocol/MatchData.h"
 
+class BoosterHints;
 class BoosterPlayersLayout;
 class BoosterSlotsLayout;
 struct PlayerUsedBoosterResponse;
@@ -13,7 +14,7 @@ struct PlayerUsedBoosterResponse;
 class BoosterUse : public QObject, public IBoosterEvent, public IBoosterPanelProfileLayoutEvent
 {
 public:
-    BoosterUse(const View& panel, const View& midTarget, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout);
+    BoosterUse(const View& panel, const View& midTarget, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout, BoosterHints* hints);
 
     void SetData(const std::shared_ptr<MatchData>& matchData) { mMatchData = matchData; }
     void Reset();                                       // another phase: whatever was begun is over
@@ -39,6 +40,7 @@ private:
     View mPanel;
     BoosterSlotsLayout* mSlots;
     BoosterPlayersLayout* mPlayers;
+    BoosterHints* mHints;
     MyBoosterAnimation mMyAnimation;
     std::shared_ptr<MatchData> mMatchData;
     BoosterType mSelectedBooster = BoosterType::NONE;   // for a throw

@@ -1,0 +1,66 @@
+#pragma once
+#include "app/TutorialState.h"
+#include "core/Strings.h"
+#include "engine/View.h"
+#include "protocol/MatchData.h"
+
+class BoosterPlayersLayout;
+class BoosterSlotsLayout;
+class GameSceneController;
+class TutorialPanel;
+struct TutorialData;
+
+// Leads a player through the booster phases of his first match: rivals throw things at him, he picks a booster for revenge and
+// throws it, and one question later he gets the quick attack. What he has been told he is only reminded of: slots or cards move
+// until he acts. It does nothing in later matches, and between the phases.
+class BoosterHints : public QObject
+{
+public:
+    BoosterHints(const View& panel, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout);
+
+    void OnPhaseBegan(GameSceneController* scene, const std::shared_ptr<MatchData>& matchData, int questionCount);
+    void OnPhaseEnded();
+    void OnPlayerActed();                       // he has tapped a slot, thrown something, or thought better of it
+    void OnTargetsShown();                      // he chooses one, or others can be hit than before
+    void OnObstacleReceived();
+    bool IsShown() const;                       // a hint, over everything
+
+private:
+    // ---- Hints
+    void ShowWhenFree(TutorialState state, double delay, void (BoosterHints::*show)());
+    bool IsBusy() const;
+    void ShowWarning();
+    void ShowRevenge();
+    void ShowThrow(const View& target);
+    void WaitForQuickAttack();
+    void ShowQuickAttack();
+    TutorialData Make(TutorialState state, Strings message) const;
+    TutorialData MakeOverCards(TutorialState state, Strings message) const;
+    void Show(const TutorialData& step);
+    void Stop();
+
+    // ---- Reminders
+    void Remind(QList<View> (BoosterHints::*getViews)() const);
+    void StopReminding();
+    QList<View> GetSlots() const;
+    QList<View> GetTargets() const;
+
+    struct Reminded
+    {
+        View view;
+        QPointF place;
+        int animation;
+    };
+
+    View mPanel;
+    BoosterSlotsLayout* mSlots;
+    BoosterPlayersLayout* mPlayers;
+    GameSceneController* mScene = nullptr;      // only in a phase of the first match
+    std::shared_ptr<MatchData> mMatchData;
+    int mQuestionCount = 0;                     // questions finished
+    bool mHasActed = false, mWasWarned = false; // in this phase
+    QPointer<TutorialPanel> mTutorialPanel;
+    View mTarget;                               // to which the hand points
+    QList<Reminded> mReminded;
+    int mReminder = 0;
+};
