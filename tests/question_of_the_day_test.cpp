@@ -170,6 +170,33 @@ TEST_F(QodScreen, Look)
     }
 }
 
+TEST_F(QodScreen, APictureStaysOnItsSheet)
+{
+    server->levers.picturesOnly = true;
+    for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860)}) {
+        Stage::Window()->resize(size);
+        PictureInBothLanguages(QString("qod_%1_picture").arg(size.width()), [&] {
+            account.profile["country"] = LocalizationManager::GetLanguageCode().toStdString();
+            account.profile.erase("qod");
+            Receive("get_qod", R"({"question_count": 3})");
+            Click(OpenScreen().Find("btnPlay"));
+            ASSERT_TRUE(QuestionOpens());
+            ASSERT_TRUE(Question().Find("imgQuestion").IsDrawn());
+            EXPECT_TRUE(Question().Find("mQuestion").WorldRect().contains(Question().Find("imgQuestion").WorldRect()));
+        });
+    }
+    server->levers.missingPictures = true;
+    account.profile.erase("qod");
+    Receive("get_qod", R"({"question_count": 3})");
+    Click(OpenScreen().Find("btnPlay"));
+    EXPECT_TRUE(RunUntil([] { return !BaseLayout::GetSafeArea().Find("AlertPopup").IsNull(); }));
+    Run(4);
+    EXPECT_TRUE(Question().IsNull());
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup/btnPositive"));
+    Run(1);
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("QodRewardsPanel").IsNull());
+}
+
 TEST_F(QodScreen, ARightAnswerBringsTheCardThatWasDrawn)
 {
     const View screen = OpenScreen();

@@ -79,7 +79,7 @@ void QodRewardsPanel::SendQuestionRequest()
 
 void QodRewardsPanel::OnNoQuestion()
 {
-    Tween::Cancel(mNextStep);
+    StopCountDown();
     IndicatorLayout::HideIndicator();
     mState = LEAVING;
     AlertPopup::Create()

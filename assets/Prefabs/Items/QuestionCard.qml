@@ -3,6 +3,8 @@ import Brainwisp
 import "." as Items
 
 QuestionCard {
+    readonly property real tallestPicture: (width - 32) * 0.3
+
     id: card
     width: 1000
     height: 490
@@ -37,7 +39,7 @@ QuestionCard {
                 x: (parent.width - width) / 2
                 y: 16
                 width: height * 10 / 3         // as wide as the pictures are
-                height: parent.height - 98 - Math.max(88, caption.contentHeight)     // the caption ends above the thumbs
+                height: Math.min(card.tallestPicture, parent.height - 98 - Math.max(88, caption.contentHeight))     // the caption ends above the thumbs
                 radius: 38
                 color: Theme.sunk
 
@@ -51,7 +53,7 @@ QuestionCard {
                 x: 40
                 y: frame.y + frame.height
                 width: parent.width - 80
-                height: 116
+                height: 116 + Math.max(0, parent.height - 186 - card.tallestPicture)
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
                 font.pixelSize: 48
