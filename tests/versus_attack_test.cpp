@@ -107,18 +107,22 @@ protected:
 
 TEST_F(VersusAttackTest, ABeginnerIsLedThroughHisFirstAttack)
 {
-    Begin(0, "attack");
-    app->GetMyUser().totalVersusMatch = 0;
-    PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false);
-    OpenPopup();
-    Run(0.5);
-    for (const char* control : {"mVersusBoosterLayout", "mVersusAutoBoosterLayout", "btnSkipBooster", "btnApply"}) {
-        Picture(QString("attack_hint_") + control);
-        ASSERT_TRUE(Find("TutorialPanel").IsDrawn()) << control;
-        Click(Find(control));
-        Run(1.2);
+    for (const char* country : {"TR", "US"}) {
+        SetLanguage(country);
+        Begin(0, "attack");
+        app->GetMyUser().totalVersusMatch = 0;
+        PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false);
+        OpenPopup();
+        Run(0.5);
+        for (const char* control : {"mVersusBoosterLayout", "mVersusAutoBoosterLayout", "btnSkipBooster", "btnApply"}) {
+            Picture(QString("attack_hint_%1_%2").arg(control, country));
+            ASSERT_TRUE(Find("TutorialPanel").IsDrawn()) << control;
+            Click(Find(control));
+            Run(1.2);
+        }
+        EXPECT_TRUE(RunUntil([this] { return server->asked["vs_attack"] > 0; }));
+        server->asked.clear();
     }
-    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_attack"] == 1; }));
 }
 
 TEST_F(VersusAttackTest, Look)

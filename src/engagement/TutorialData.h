@@ -60,11 +60,11 @@ struct TutorialData
         handPosition = view.WorldPosition() + QPointF(view.GetWidth() / 4, -view.GetHeight() / 4);
     }
 
-    // From above, where a view has no room below it.
+    // At its upper edge, where a view has no room below it.
     void PointDownAt(const View& view, TutorialHandAnimation animation)
     {
         PointAt(view, animation);
         handUpsideDown = true;
-        handPosition = view.WorldPosition() + QPointF(0, view.GetHeight() / 4);
+        handPosition = view.WorldPosition() + QPointF(0, view.GetHeight() * 0.4);
     }
 };
