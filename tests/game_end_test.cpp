@@ -18,6 +18,7 @@ protected:
         ASSERT_TRUE(LoadBundles());
         server->levers.silent = true;
         app->GetMyUser().totalMatchCount = 5;
+        PreferenceHelper::SetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, true);
     }
 
     struct Result
@@ -207,6 +208,50 @@ TEST_F(GameEnd, GainsWhosePopupGaveWayToASearchAreSeenWhenItIsRefused)
     ReceiveError("find_match", "busy");
     panel->OnGameEndPopupClosed();
     EXPECT_TRUE(hint.IsActive());
+}
+
+TEST_F(GameEnd, TheFirstMatchLeadsToTheRewardThenToARivalThenOn)
+{
+    const auto play = [this] {
+        PreferenceHelper::SetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, false);
+        PreferenceHelper::SetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false);
+        app->GetMyUser().totalMatchCount = 1;
+        Show({{"Ceren", 585, 12, 60}, {"Ada", 640}, {"Kaan", 430}});
+    };
+    const auto isHinting = [] { return Find("TutorialPanel").IsDrawn(); };
+    for (const QString country : {"TR", "US"}) {
+        SetLanguage(country);
+        play();
+        Run(5.5);
+        EXPECT_TRUE(isHinting());
+        Picture("results_hint_claim_" + country);
+        PressBackKey();
+        if (country == "US") {
+            ReminderManager::Instance()->LevelUp({});
+            ReminderManager::Instance()->CheckGameEndReminders();
+            Run(4.5);
+            EXPECT_FALSE(isHinting()) << "over the new level";
+            Click(Find("btnCollectRewards"));
+        }
+        Run(5);
+        EXPECT_TRUE(isHinting());
+        EXPECT_FALSE(Find("playBtnTutorialAnim").IsActive());
+        Picture("results_hint_duel_" + country);
+        Click(Row(0).Find("btnSendDuel"));
+        ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+        server->asked.clear();
+        Run(1.5);
+        EXPECT_FALSE(isHinting());
+        EXPECT_TRUE(Find("playBtnTutorialAnim").IsActive());
+        EXPECT_FALSE(ReminderManager::Instance()->IsShowingReminder());
+    }
+    play();
+    Run(1);
+    PressBackKey();
+    Run(1);
+    Click(Find("btnGoNewGame"));
+    Run(4);
+    EXPECT_FALSE(isHinting()) << "he is on his way out";
 }
 
 TEST_F(GameEnd, WhoWinsNothingSeesHisTrophiesFall)

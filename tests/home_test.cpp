@@ -463,6 +463,39 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
 }
 
+TEST_F(HomeOnline, ANewPlayerReadsHowAMatchGoesBeforeHisFirstSearch)
+{
+    for (const bool isLeft : {true, false}) {
+        PreferenceHelper::DeleteKey(PreferenceKey::TUTORIAL_POPUP_SHOWN);
+        Click(Find("btnStart"));
+        Run(0.6);
+        const View sheet = InScene("CategorySelectionPopup");
+        Click(sheet.Find("btnPlay"));
+        Run(15);            // as long as he likes
+        const View pages = InScene("TutorialPopup");
+        ASSERT_TRUE(pages.IsDrawn());
+        EXPECT_EQ(server->asked["find_match"], 0);
+        if (isLeft) {
+            PressBackKey();
+            Run(0.6);
+            EXPECT_TRUE(Label(Find("txtEnergyCount")).Text().startsWith("18"));
+            Run(1);
+            EXPECT_EQ(server->asked["find_match"], 0);
+            Click(sheet.Find("btnPlay"));
+        } else {
+            Click(pages.Find("btnNext"));
+            Click(pages.Find("btnNext"));
+            Click(sheet.Find("btnPlay"));
+        }
+        ASSERT_TRUE(IsIn(Scenes::GAME));
+        EXPECT_EQ(std::exchange(server->asked["find_match"], 0), 1);
+        Run(0.1);
+        Click(InScene("btnCancel"));
+        ASSERT_TRUE(IsIn(Scenes::MAIN));
+        Run(1.5);
+    }
+}
+
 TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)
 {
     Click(Find("btnStart"));

@@ -159,6 +159,31 @@ TEST_F(SwipePage, TheDeckGoesOnAndBack)
     EXPECT_EQ(server->asked["swipe_action"], 4) << "he can't pay";
 }
 
+TEST_F(SwipePage, TheFirstVisitExplainsItselfIfSomebodyIsThere)
+{
+    PreferenceHelper::DeleteKey(PreferenceKey::TUTORIAL_POPUP_SHOWN);
+    PreferenceHelper::SetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false);
+    const auto pages = [] { return BaseLayout::GetSafeArea().Find("TutorialPopup"); };
+    page = Open<SwipePageController>([this](auto* screen) {
+        screen->SetData();
+        ReceiveList(0, 1);
+    });
+    Run(1);
+    EXPECT_TRUE(pages().IsNull());
+    for (int closed = 0; closed < 2; ++closed) {        // what says so, and the page
+        PressBackKey();
+        Run(1);
+    }
+    OpenPage();
+    ASSERT_TRUE(pages().IsDrawn());
+    PressBackKey();
+    Run(0.6);
+    EXPECT_TRUE(pages().IsNull());
+    Drag(View(Card()).WorldPosition(), {40, 0}, 10);
+    Run(1);
+    EXPECT_EQ(Card()->GetSwipeCardData().TutorialCardIndex, 2) << "the first cards teach the rest";
+}
+
 TEST_F(SwipePage, AnAddedPlayerComesNext)
 {
     OpenPage();

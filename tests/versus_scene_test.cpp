@@ -9,6 +9,7 @@
 #include "versus/chat/ChatPanel.h"
 #include "versus/list/VersusListPopup.h"
 #include "versus/matchup/VersusGameEndPanel.h"
+#include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/question/VersusQuestionPanel.h"
 
 // A duel in its scene: board, turns, rounds, and the end.
@@ -116,6 +117,29 @@ TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
     Picture("hint_play");
     Click(Find("btnPlay"));
     EXPECT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+}
+
+TEST_F(VersusScene, ABeginnerReadsHowDuelsGoOnceHeSeesTheBoard)
+{
+    app->GetMyUser().totalVersusMatch = 0;
+    PreferenceHelper::DeleteKey(PreferenceKey::TUTORIAL_POPUP_SHOWN);
+    VersusOpponentSearchPanel::Create();
+    OpenDuel(false);
+    ScenesManager::Instance()->StartScene(Scenes::VERSUS);
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnMoreGames"); }));
+    EXPECT_FALSE(Find("TutorialPopup")) << "his rival is still shown";
+    ASSERT_TRUE(RunUntil([] { return IsShown("TutorialPopup"); }));
+    Run(0.5);
+    Picture("how_to_on_the_board");
+    for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
+        RivalAnswers(true, next);
+    Run(1.2);
+    EXPECT_FALSE(Find("TutorialPanel")) << "one after the other";
+    Click(Find("btnSkipAll"));
+    Run(0.6);
+    Click(Find("btnPlay"));
+    EXPECT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    EXPECT_FALSE(Find("TutorialPopup"));
 }
 
 TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)

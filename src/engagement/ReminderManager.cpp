@@ -14,7 +14,6 @@
 #include "progress/LevelUpPopup.h"
 #include "protocol/WebSocketManager.h"
 #include "shop/SpecialOfferSinglePopup.h"
-#include "ui/ComingSoon.h"
 #include <QRandomGenerator>
 
 namespace {
@@ -136,8 +135,10 @@ bool ReminderManager::CheckGameEndPopup(const MyGameEndData& myGameEndData, IGam
     Queue({}, [myGameEndData, handler] {
         GameEndPopup* popup = BaseLayout::CreatePopup<GameEndPopup>(true)->SetData(myGameEndData, handler);
         popup->Show();
-        popup->ShowRewardMultiplier(GetMyUser().totalMatchCount > 1 && myGameEndData.deltaTrophyData.can_multiply_reward);
-        ComingSoon::Hook("TutorialPanel points at the claim button in the first matches, in place of the video");
+        if (GetMyUser().totalMatchCount < 2)
+            popup->ShowYouAreReadyTutorial();
+        else
+            popup->ShowRewardMultiplier(myGameEndData.deltaTrophyData.can_multiply_reward);
     });
     return true;
 }

@@ -46,6 +46,7 @@ public:
     void CheckRateUs();
 
     void OnReminderClosed(double delayForNextPopup);
+    bool IsShowingReminder() const { return isShowingReminder; }       // or about to show the next one
     void HoldNextReminder() { isShowingReminder = true; }
     void ReleaseNextReminder();
 

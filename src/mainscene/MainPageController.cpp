@@ -6,6 +6,7 @@
 #include "economy/EnergyRefillPopup.h"
 #include "economy/ShareAndEarnPopup.h"
 #include "engagement/NotificationPanel.h"
+#include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/BoostersInfoPanel.h"
@@ -26,7 +27,6 @@
 #include "protocol/ProjectSettings.h"
 #include "social/SocialPageController.h"
 #include "social/friends/FriendsPanel.h"
-#include "ui/ComingSoon.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
 #include "versus/matchup/ZindlePlayPopup.h"
@@ -129,15 +129,26 @@ void MainPageController::OnStartButtonClicked()
     case ModeType::TRIVIA_BATTLE: {
         AnalyticsManager::Instance()->LogEvent("main_menu_start_button_click", "classic");
         const bool isFirstMatch = App::Instance()->GetMyUser().totalMatchCount < 1;
-        CategorySelectionPopup::Create(GetSafeArea())->SetCancelable(true)
-            ->SetData(GameMode::CLASSIC, [] { SendFindMatchRequest(App::Instance()->GetLastSelectedCategoryType()); }, isFirstMatch)
-            ->Show();
-        ComingSoon::Hook("TutorialPopup explains questions and boosters before the first search");
+        CategorySelectionPopup* sheet = CategorySelectionPopup::Create(GetSafeArea())->SetCancelable(true);
+        sheet->SetData(GameMode::CLASSIC, [sheet] { FindMatch(sheet); }, isFirstMatch)->Show();
         break;
     }
     default:
         break;
     }
+}
+
+// A new player first reads how a match goes. If he leaves that, he is back at the sheet, whose next play searches.
+void MainPageController::FindMatch(CategorySelectionPopup* sheet)
+{
+    const auto shown = PreferenceHelper::GetData<TutorialPopupSaveData>(PreferenceKey::TUTORIAL_POPUP_SHOWN);
+    if (shown && (shown->Contains(TutorialPopupType::TriviaQuestion) || App::Instance()->GetMyUser().totalMatchCount > 0))
+        return SendFindMatchRequest(App::Instance()->GetLastSelectedCategoryType());
+    sheet->GiveUp();
+    CreatePopup<TutorialPopup>(true)->SetData({TutorialPopupType::TriviaQuestion, TutorialPopupType::TriviaBooster}, [sheet = QPointer(sheet)] {
+        if (sheet)
+            sheet->Ask();
+    });
 }
 
 void MainPageController::SendFindMatchRequest(int categoryId)

@@ -5,6 +5,7 @@
 #include "protocol/SharedEnums.h"
 #include "ui/DeltaCurrencyData.h"
 
+class CategorySelectionPopup;
 class MainHeaderLayout;
 class MainPageModes;
 class MainPageProfile;
@@ -56,6 +57,7 @@ private:
 
     // ---- Play
     void OnStartButtonClicked();
+    static void FindMatch(CategorySelectionPopup* sheet);
     static void SendFindMatchRequest(int categoryId);
     void OnFindMatchResponse(const FindMatchResponse& reply);
 

@@ -65,8 +65,7 @@ void CategorySelectionPopup::OnPlayClicked()
         SendEvent(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, mGameMode);
         return;
     }
-    mJustClickedPlay = true;
-    mCategoryButtonsLayout->BlockInput(true);
+    Lock();
     if (cost < 1) {
         Ask();
         return;
@@ -81,6 +80,7 @@ void CategorySelectionPopup::OnPlayClicked()
 
 void CategorySelectionPopup::Ask()
 {
+    Lock();
     mWaiting = Tween::Delay(this, PATIENCE, [this] { GiveUp(); });
     mOnPlayClicked();
 }
@@ -118,6 +118,12 @@ void CategorySelectionPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE)
         Unlock();
+}
+
+void CategorySelectionPopup::Lock()
+{
+    mJustClickedPlay = true;
+    mCategoryButtonsLayout->BlockInput(true);
 }
 
 void CategorySelectionPopup::Unlock()

@@ -14,6 +14,8 @@ public:
     // `onPlayClicked` asks the server, whose answer ends this scene. Until then, or until an error, nobody plays twice.
     // A player's first match is started for him: all he can do is to press play.
     CategorySelectionPopup* SetData(GameMode gameMode, std::function<void()> onPlayClicked, bool showTutorial);
+    void Ask();
+    void GiveUp();                                          // the server has not been asked: nobody plays, nobody pays
     void Hide(bool willItBeDestroyed = true) override;      // not while the server is being asked: the match would open all the same
 
 protected:
@@ -27,8 +29,7 @@ protected:
 
 private:
     void OnPlayClicked();
-    void Ask();
-    void GiveUp();
+    void Lock();
     void Unlock();
     int GetCost() const;
 

@@ -81,6 +81,7 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
     mUnseenGain.reset();
     StopAsking();
     mIsSearching = false;
+    ShowAddFriendTutorial(false);
     playBtnTutorialAnim.SetActive(false);
     imgTitleBackground.SetColor(property("loseColor").value<QColor>());
 
@@ -184,15 +185,7 @@ void GameEndPanel::Show(double time)
 void GameEndPanel::OnGameEndPopupClosed()
 {
     mUnseenGain.reset();
-    CheckBtnNewMatchSoftTutorial();
-}
-
-void GameEndPanel::CheckBtnNewMatchSoftTutorial()
-{
-    if (mIsSearching || AppPlayer::Instance()->GetMyUser().totalMatchCount != 1 || mMatchData->isFriendly || PreferenceHelper::GetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false))
-        return;
-    playBtnTutorialAnim.SetActive(true);
-    PreferenceHelper::SetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, true);
+    ShowAddFriendTutorial(true);
 }
 
 // ---- The ways out
@@ -282,8 +275,10 @@ void GameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSoc
 void GameEndPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == GAME_END_PANEL_FRIENDLY_GAME_ENDED)
+    if (e == GAME_END_PANEL_FRIENDLY_GAME_ENDED) {
         Tween::Cancel(std::exchange(mPopup, 0));
+        ShowAddFriendTutorial(false);
+    }
     AppEvents::FRIEND_REQUEST_RECEIVED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, true); });
     AppEvents::FRIEND_REQUEST_ACCEPTED_EVENT.On(e, datas, [this](const Friend& other) { ShowBanner(other, false); });
 }

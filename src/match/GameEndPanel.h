@@ -5,6 +5,7 @@
 #include "match/GameEndPopup.h"
 #include "protocol/MatchData.h"
 
+class TutorialPanel;
 class UnseenGain;
 
 // The results of a real-time match, from which the player goes home, back into the lobby, or into the next match. The scene
@@ -47,6 +48,12 @@ private:
     void StopAsking();
     void Unlock();
     void GoBackToLobby();
+
+    // ---- After a player's first match (GameEndHints.cpp)
+    void ShowAddFriendTutorial(bool show);
+    void GoOnWithHints();
+    void CloseAddFriendTutorial();
+    View FindRival() const;
     void CheckBtnNewMatchSoftTutorial();
 
     ViewList<Widget<GameEndMiniProfilePanel>> mGameEndPanelPlayerLayouts{this, "mGameEndPanelPlayerLayouts"};
@@ -75,6 +82,8 @@ private:
     int mFilledRows = 0;
     std::optional<MyGameEndData> mMyResult;
     std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
+    QPointer<TutorialPanel> mTutorialPanel;
+    int mHints = 0;                             // while they are still to come
     int mPopup = 0;                             // while it is still to open
     int mSearch = 0;                            // while the energy is shown that it costs
     int mWaiting = 0;                           // for the answer

@@ -5,6 +5,7 @@
 #include "core/Constants.h"
 #include "economy/AdManager.h"
 #include "engagement/ReminderManager.h"
+#include "engagement/TutorialPanel.h"
 #include "engine/Palette.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -121,9 +122,35 @@ void GameEndPopup::FillBar()
         Tween::MoveWorld(txtAnimScore, scoreSlider.WorldPosition(), 0.4).OnComplete([this] {
             const double slow = qMin(SLOW_PART, double(score)), fast = score - slow;
             Tween::Value(this, 0, fast, fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); });
-            Tween::Value(this, fast, score, slow / SLOW).After(fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); });
+            Tween::Value(this, fast, score, slow / SLOW).After(fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); })
+                .OnComplete([this] { PointAtClaim(); });
         });
     });
+}
+
+// ---- A player's first matches
+
+void GameEndPopup::ShowYouAreReadyTutorial()
+{
+    mIsBeginner = true;
+    ShowRewardMultiplier(false);
+}
+
+// Once all has been counted, if he has not claimed it by then. What he has won stays lit.
+void GameEndPopup::PointAtClaim()
+{
+    if (!mIsBeginner || isClaimingRewardAnimation)
+        return;
+    const QRectF won = coinRewardContainer.Parent().WorldRect() | btnClaimRewards.WorldRect();
+    TutorialData data;
+    data.tutorialState = TutorialState::GAME_END;
+    data.message = GetString(Strings::TUTORIAL_PANEL_GAME_END);
+    data.Light(btnClaimRewards);
+    data.MaskPosition = {{btnClaimRewards.WorldPosition().x(), won.center().y()}};
+    data.ObjectSize = {{data.ObjectSize.first().width(), won.height() + 16}};
+    data.PointAt(btnClaimRewards, TutorialHandAnimation::TAP);
+    mTutorialPanel = TutorialPanel::Create(View(this))->SetData(data);
+    AppSettings::Instance()->SetFreeTutorialState(TutorialState::GAME_END);
 }
 
 // ---- More coins for a video
@@ -199,6 +226,8 @@ void GameEndPopup::OnHide()
     if (mHandlerGuard)
         Tween::Delay(mHandlerGuard, isClaimingRewardAnimation ? HEADER_ANIMATION : 0.5, [handler = mGameEndPopupHandler] { handler->OnGameEndPopupClosed(); });
     isClaimingRewardAnimation = true;               // no claim any more
+    if (mTutorialPanel)
+        mTutorialPanel->Hide();
     for (const View& coin : coinObjects)
         Tween::Scale(coin, 0, 0.2);
     for (const View& piece : confettiObject.Children())

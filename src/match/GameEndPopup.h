@@ -2,6 +2,7 @@
 #include "core/Popup.h"
 
 class AvatarView;
+class TutorialPanel;
 class UnseenGain;
 struct MyGameEndData;
 
@@ -21,6 +22,7 @@ class GameEndPopup : public Popup<GameEndPopup>
 public:
     GameEndPopup* SetData(const MyGameEndData& result, IGameEndPopupHandler* handler);
     void ShowRewardMultiplier(bool show);
+    void ShowYouAreReadyTutorial();                 // in its place, in the first matches
 
 protected:
     void SetListeners() override;
@@ -32,6 +34,7 @@ protected:
 private:
     void RollCoins();
     void FillBar();
+    void PointAtClaim();
     void WatchVideo();
     void OnMultiplied(int amount);
     void ClaimRewards();
@@ -60,6 +63,8 @@ private:
     int score = 0;
     int deltaTrophy = 0, deltaCoin = 0;
     bool isClaimingRewardAnimation = false;
+    bool mIsBeginner = false;
+    QPointer<TutorialPanel> mTutorialPanel;
     std::shared_ptr<UnseenGain> mUnseenCoins;       // that the video has brought
     IGameEndPopupHandler* mGameEndPopupHandler = nullptr;
     QPointer<QObject> mHandlerGuard;

@@ -3,13 +3,13 @@
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
 #include "engagement/TutorialPanel.h"
+#include "engagement/TutorialPopup.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/VersusMessages.h"
-#include "ui/ComingSoon.h"
 #include "versus/VersusTransitionPopup.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
 #include "versus/chat/ChatPanel.h"
@@ -18,7 +18,7 @@
 #include "versus/question/VersusQuestionPanel.h"
 
 namespace {
-constexpr double BEFORE_ATTACK = 0.5, BEFORE_HINT = 0.5;
+constexpr double BEFORE_ATTACK = 0.5, BEFORE_HINT = 0.5, BEFORE_POPUP = 0.1;
 
 std::shared_ptr<VersusMatchData> Match()
 {
@@ -102,8 +102,8 @@ void VersusPanel::OnVersusMatchDataChanged()
     const bool isCardTrue = mActiveTransitionPopupType == VersusTransitionPopupType::TURN_CHANGE ? isTurnOver : IsMyMove(*match, VersusRoundState::ATTACK);
     if (isOther || !isCardTrue)
         CloseTransition();
-    ComingSoon::Hook("TutorialPopup: how duels go, for a player's first one");
     RefreshLayout();
+    Tween::Delay(this, BEFORE_POPUP, [this] { CheckAndShowTutorialPopup(); });
 }
 
 void VersusPanel::RefreshLayout()
@@ -165,7 +165,10 @@ void VersusPanel::OnEventReceive(int e, const QVariantList& datas)
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] { OnVersusMatchDataChanged(); });
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.On(e, datas, [this] { RefreshUnread(); });
     VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [this] { OnQuestionPanelHidden(); });
-    VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT.On(e, datas, [this] { CheckAndGetQuestion(false); });
+    VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT.On(e, datas, [this] {
+        CheckAndGetQuestion(false);
+        Tween::Delay(this, BEFORE_POPUP, [this] { CheckAndShowTutorialPopup(); });
+    });
 }
 
 void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
@@ -270,6 +273,15 @@ void VersusPanel::OpenMoreGames()
 bool VersusPanel::IsTutorialMatch() const
 {
     return App::Instance()->GetMyUser().totalVersusMatch < 2;
+}
+
+// How duels go, as soon as the whole board can be seen.
+void VersusPanel::CheckAndShowTutorialPopup()
+{
+    const auto match = Match();
+    if (!match || match->IsMatchFinished() || IsCovered(btnBack) || !IsTutorialMatch() || TutorialPopup::IsShown(TutorialPopupType::ZindleMatch))
+        return;
+    CreatePopup<TutorialPopup>(true, View(this))->SetData({TutorialPopupType::ZindleMatch, TutorialPopupType::ZindleGameEnd});
 }
 
 void VersusPanel::CheckForPlayButtonTutorial()

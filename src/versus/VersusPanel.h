@@ -39,6 +39,7 @@ private:
     void CreateTransitionPopup(VersusTransitionPopupType type, std::function<void()> onComplete);
     void CloseTransition();
     bool IsTutorialMatch() const;
+    void CheckAndShowTutorialPopup();
     void CheckForPlayButtonTutorial();
     void CheckForPlayButtonHardTutorial();
     bool CheckForMoreGamesOrChatTutorial();

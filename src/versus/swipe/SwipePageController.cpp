@@ -6,19 +6,19 @@
 #include "app/SampleData.h"
 #include "core/PreferenceHelper.h"
 #include "economy/EnergyRefillPopup.h"
+#include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
-#include "ui/ComingSoon.h"
 #include "ui/IndicatorLayout.h"
 #include "versus/MatchUp.h"
 #include "versus/swipe/SwipeDeck.h"
 #include "versus/swipe/SwipeOutPopup.h"
 
 namespace {
-constexpr double CLOSE_AFTER = 1;
+constexpr double CLOSE_AFTER = 1, SLIDES_IN = 0.5;
 constexpr int ADDED = -1;                       // the order of a card that comes next
 }
 
@@ -40,7 +40,6 @@ void SwipePageController::OnAwake()
 {
     BaseController::OnAwake();
     sInstance = this;
-    ComingSoon::Hook("TutorialPopup explains likes and super invitations, unless it has done so before");
 }
 
 void SwipePageController::SetData(const QString& uidToAdd)
@@ -97,6 +96,7 @@ void SwipePageController::OnStart()
     txtSuperLikeCost.SetText(QString::number(params.matchup_swipe_superlike_gem_cost));
     btnClose.SetActive(false);
     Tween::Delay(this, CLOSE_AFTER, [this] { btnClose.SetActive(true); });
+    Tween::Delay(this, SLIDES_IN, [this] { CheckTutorialPopup(); });
 }
 
 void SwipePageController::OnBuyButtonClicked(CurrencyType currencyType)
@@ -163,7 +163,14 @@ void SwipePageController::OnMoreSwipesAcquired()
     AskForList();
 }
 
-// ---- The first cards of all
+// ---- The first visit
+
+// Whom there is nobody left to show to reads it the next time.
+void SwipePageController::CheckTutorialPopup()
+{
+    if (!mSwipeOutPopup && !TutorialPopup::IsShown(TutorialPopupType::SwipeLike))
+        CreatePopup<TutorialPopup>(true)->SetData({TutorialPopupType::SwipeLike, TutorialPopupType::SwipeSuperlike});
+}
 
 QList<SwipeCardItem> SwipePageController::CheckTutorialCards(int currentCardIndex)
 {

@@ -39,6 +39,7 @@ protected:
 private:
     // ---- The deck
     void AskForList();
+    void CheckTutorialPopup();
     void ProcessNewDeckData(const GetSwipeListResponse& response);
     QList<SwipeCardItem> CheckTutorialCards(int currentCardIndex);
     void ShowTutorialCard(int index);

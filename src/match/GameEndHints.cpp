@@ -1,0 +1,81 @@
+#include "app/AppPlayer.h"
+#include "core/BaseSceneController.h"
+#include "core/PreferenceHelper.h"
+#include "engagement/ReminderManager.h"
+#include "engagement/TutorialPanel.h"
+#include "engine/Tween.h"
+#include "match/GameEndPanel.h"
+#include "protocol/User.h"
+
+// After his first match the player learns that he can challenge his rivals, and then how to go on. Neither comes over a dialog,
+// nor to who is on his way out.
+
+namespace {
+constexpr double LOOKS_AROUND = 3, CHECKS_EVERY = 0.5;
+}
+
+void GameEndPanel::ShowAddFriendTutorial(bool show)
+{
+    Tween::Cancel(std::exchange(mHints, 0));
+    CloseAddFriendTutorial();
+    if (!show || mIsSearching || mMatchData->isFriendly || AppPlayer::Instance()->GetMyUser().totalMatchCount > 1)
+        return;
+    if (PreferenceHelper::GetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, false))
+        CheckBtnNewMatchSoftTutorial();
+    else
+        mHints = Tween::Delay(this, LOOKS_AROUND, [this] { mHints = Tween::Repeat(this, CHECKS_EVERY, [this] { GoOnWithHints(); }); });
+}
+
+void GameEndPanel::GoOnWithHints()
+{
+    if (mTutorialPanel) {
+        if (View(mTutorialPanel).IsDrawn())
+            return;
+        CloseAddFriendTutorial();
+    } else if (BaseSceneController::GetTopCover() || ReminderManager::Instance()->IsShowingReminder()) {
+        return;
+    } else if (const View rival = FindRival(); !rival.IsNull()) {
+        PreferenceHelper::SetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, true);
+        ReminderManager::Instance()->HoldNextReminder();
+        TutorialData data;
+        data.tutorialState = TutorialState::GAME_END_ADD_FRIEND;
+        data.message = GetString(Strings::TUTORIAL_PANEL_GAME_END_ADD_FRIEND);
+        data.Light(rival);
+        const View duel = rival.Find("btnSendDuel");
+        data.PointAt(duel, TutorialHandAnimation::POINT);
+        data.handPosition.rx() = duel.WorldPosition().x() - duel.GetWidth() / 4;       // all of the hand stays on the screen
+        mTutorialPanel = TutorialPanel::Create(View(this))->SetData(data);
+        return;
+    }
+    Tween::Cancel(std::exchange(mHints, 0));
+    CheckBtnNewMatchSoftTutorial();
+}
+
+void GameEndPanel::CloseAddFriendTutorial()
+{
+    if (!mTutorialPanel)
+        return;
+    View(mTutorialPanel).Destroy();
+    mTutorialPanel = nullptr;
+    ReminderManager::Instance()->ReleaseNextReminder();
+}
+
+// The first one who can be challenged, if all of his row can be seen.
+View GameEndPanel::FindRival() const
+{
+    const double top = View(mMainHeaderLayout).WorldRect().top(), bottom = btnGoNewGame.WorldRect().bottom();       // world positions count upwards
+    for (const auto& row : mGameEndPanelPlayerLayouts) {
+        const QRectF place = row.WorldRect();
+        if (row.Find("btnSendDuel").IsDrawn() && place.bottom() < top && place.top() > bottom)
+            return row;
+    }
+    return {};
+}
+
+void GameEndPanel::CheckBtnNewMatchSoftTutorial()
+{
+    if (AppPlayer::Instance()->GetMyUser().totalMatchCount != 1 || PreferenceHelper::GetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, false))
+        return;
+    playBtnTutorialAnim.SetActive(true);
+    PreferenceHelper::SetBool(PreferenceKey::GAME_END_NEW_MATCH_TUTORIAL_SHOWN, true);
+}
