@@ -289,6 +289,14 @@ TEST_F(QodScreen, WhoGoesOnWithAQuestionBuysNoOtherOne)
     Click(screen.Find("btnPlay"));
     Run(1);
     EXPECT_EQ(server->asked["qod"], 3) << "it ended while he looked at the button";
+
+    screen.Destroy();
+    Receive("get_qod", R"({"question_count": 3, "remaning_qod": true, "remaning_ttl": 6})");
+    Run(7);
+    app->GetQodData().remaning_qod = false;     // as whoever has counted it down
+    EXPECT_FALSE(OpenScreen().Find("btnPlay").IsActive()) << "the next one may cost a ticket";
+    Receive("get_qod", R"({"question_count": 3})");
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("QodRewardsPanel/btnPlay").IsActive()) << "another day has begun";
 }
 
 TEST_F(QodScreen, WhatWasWonIsPaidHoweverTheScreenEnds)

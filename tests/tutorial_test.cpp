@@ -79,6 +79,15 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     EXPECT_EQ(completed, 1);
     Run(4);
 
+    Show(TutorialState::VERSUS_PANEL_CHAT_BUTTON, {play});
+    AlertPopup* alert = AlertPopup::Create()->SetCancelable(false)->SetPositiveButton("OK");
+    Run(10);
+    alert->Hide();
+    Run(2);
+    EXPECT_TRUE(IsShown()) << "nobody has read it";
+    Run(6);
+    EXPECT_FALSE(IsShown());
+
     completed = 0;
     Show(TutorialState::WAIT_FOR_OPPONENTS, {});
     Run(2.9);
@@ -90,7 +99,7 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     EXPECT_EQ(Heard(TutorialPanel::ON_TUTORIAL_STATE_FINISHED_EVENT).value(0).value<TutorialState>(), TutorialState::WAIT_FOR_OPPONENTS);
 
     Show(TutorialState::SELECT_BOOSTER, {play});
-    AlertPopup* alert = AlertPopup::Create()->SetCancelable(false)->SetPositiveButton("OK");
+    alert = AlertPopup::Create()->SetCancelable(false)->SetPositiveButton("OK");
     Run(3);
     alert->Hide();
     Run(2);

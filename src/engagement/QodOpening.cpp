@@ -46,7 +46,7 @@ void QodRewardsPanel::AskForQuestion()
     if (mState != READY)
         return;
     const double open = mShown.GetSecondsOpen();
-    if (mShown.remaning_qod && open <= 0) {     // it ended while he looked at the button
+    if (mShown.IsOld()) {                       // it ended while he looked at the button
         ShowButton({});
         SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);
         return;

@@ -115,7 +115,7 @@ void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const s
     Panel::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::GET_QOD_DATA_RESPONSE) {
         const QodData& now = GetData();
-        if (mState == READY && (now.played_count != mShown.played_count || now.question_count != mShown.question_count || now.remaning_qod != mShown.remaning_qod))
+        if (mState == READY && (now.played_count != mShown.played_count || now.question_count != mShown.question_count || now.remaning_qod != mShown.remaning_qod || mShown.IsOld() != now.IsOld()))
             Refresh();
     } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
         if (mState == ASKING)
@@ -176,17 +176,17 @@ void QodRewardsPanel::ResetUI()
     }
     for (const View& view : {mButtonsContainer, mTitleContainer, View(txtDesc)})
         view.SetLocalPosition({});
-    const bool isOpen = mShown.GetSecondsOpen() > 0, isEnding = !isOpen && mShown.closes_at > GetEpochTimeSec(), isPaid = !isOpen && mShown.played_count > 0;
+    const bool isOpen = mShown.GetSecondsOpen() > 0, isPaid = !isOpen && mShown.played_count > 0;
     mHeaderLayout.SetActive(true);
     btnClose.SetActive(true);
-    ShowButton(isEnding ? Button() : !isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
+    ShowButton(mShown.IsOld() ? Button() : !isPaid ? btnPlay : IsOver(mShown) ? Button() : btnTicketPlay);
     txtFreeTimer.SetActive(isPaid);
     txtFreeTimer.SetText(GetString(Strings::QOD_NEXT_TIMER, Constants::SetRemainingTimeText(Clock::FromServer(mShown.next_qod)).trimmed()));
     txtDesc.SetText(GetString(isPaid && IsOver(mShown) ? Strings::QOD_BYE_FOR_NOW : Strings::QOD_DESC));
     txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
     txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
-    if (isOpen || isEnding)                     // it won't wait for ever
-        mNextStep = Tween::Delay(this, mShown.closes_at - GetEpochTimeSec() + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
+    if (mShown.closes_at > 0)                   // it won't wait for ever
+        mNextStep = Tween::Delay(this, qMax(0.0, mShown.closes_at - GetEpochTimeSec()) + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
 }
 
 // The one that leads on, if any.

@@ -226,6 +226,11 @@ void TutorialPanel::CloseAndTell()
 
 void TutorialPanel::OnTimeOver(TutorialState state)
 {
+    const Rule& rule = Rule::Of(state);
+    if (rule.effect == ENDS && !isClosing && !Input::IsTouchable(View(this), mHoles.value(0).center())) {       // below a dialog nobody has read it
+        Tween::Delay(this, rule.seconds, [this, state] { OnTimeOver(state); });
+        return;
+    }
     const int step = mStep;
     RunOnComplete();
     if (step == mStep)

@@ -21,7 +21,7 @@ double QodData::GetSecondsOpen() const
 
 void GetQodDataResponse::Check()
 {
-    data.closes_at = Clock::GetEpochTimeSec() + data.remaning_ttl;
+    data.closes_at = data.remaning_qod ? Clock::GetEpochTimeSec() + data.remaning_ttl : 0;
 }
 
 void QodQuestionData::Check()
