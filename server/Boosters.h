@@ -5,7 +5,7 @@ class GameServer;
 
 namespace server {
 // Boosters with rules of their own, by their ids in the catalogue.
-enum { DOUBLE_POINT = 3, REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, SEE_ANSWERS = 10, JOKER = 12 };
+enum { MUD = 2, DOUBLE_POINT = 3, REMOVE_OPTION = 7, WIN_WIN = 8, REMOVE_OBSTACLES = 9, SEE_ANSWERS = 10, JOKER = 12 };
 
 // The entry of the catalogue; refuses what is in none.
 Json Booster(GameServer& server, int id);

@@ -67,9 +67,11 @@ private:
     void LetBotsAnswer();
     void LetBotsUseBoosters();
     void UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds);
+    void UseBoosterAsBot(Seat& bot, int kind, const Seat& other);
     void ChatAsBot(Seat& bot);
 
     void Pay(Seat& seat, const Json& booster, const Json& used);
+    bool IsFirstMatchOf(const Seat& seat) const; // against strangers
 
     Json State(const std::string& country) const;
     void Tell(const std::string& name, const std::function<Json(const Seat&)>& data);

@@ -23,7 +23,7 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     const int bought = isInstant ? Number(seat.player["used_items_count"], std::to_string(id).c_str())
                                  : Number(seat.player["used_boosters_by_type"], type.c_str());
     const int step = std::min(bought, int(cost.size()) - 1);
-    const bool isFirstMatch = !isInstant && mFriendlyBet.empty() && profile["total_match"] == 1;
+    const bool isFirstMatch = !isInstant && IsFirstMatchOf(seat);
     const bool isBeginner = profile["best_trophy"] < Number(mParams, "first_booster_free_trophy_threshold");
     if (id != JOKER)
         isFree = isFirstMatch || (isBeginner && step == 0);
@@ -38,6 +38,11 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     Json refused = used;
     refused.update({{"coin", profile["coin"]}, {"gem", profile["gem"]}});
     throw Refusal{cost[step]["currency"] == "coin" ? "insufficient_gold" : "insufficient_gem", refused};
+}
+
+bool Match::IsFirstMatchOf(const Seat& seat) const
+{
+    return mFriendlyBet.empty() && mServer.accounts->Find(seat.Uid())->profile["total_match"] == 1;
 }
 
 void Match::UseBooster(const std::string& uid, const Json& data)

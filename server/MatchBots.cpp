@@ -45,6 +45,14 @@ void Match::LetBotsUseBoosters()
     for (Seat& bot : mSeats)
         if (bot.isBot)
             mServer.After(mBoostTime * (0.4 + 0.5 * Chance()), this, [this, &bot] { UseBoosterAsBot(bot, {1, 2, 3, 4, 5, 6, WIN_WIN, 11}); });
+
+    // In his first match somebody learns early what can be thrown at him: there is time left to pay it back.
+    const auto bot = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.isBot; });
+    if (mFinished > 1 || bot == mSeats.end() || mServer.levers.botsThrow <= 0 || mServer.levers.botsThrowKind)
+        return;
+    for (Seat& seat : mSeats)
+        if (!seat.isBot && IsFirstMatchOf(seat))
+            mServer.After(mBoostTime / 3, this, [this, bot, &seat] { UseBoosterAsBot(*bot, MUD, seat); });
 }
 
 void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
@@ -54,9 +62,13 @@ void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
         return;
     // Whoever pulls the lever wants to see it on himself.
     const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });
-    const Seat& other = wanted && person != mSeats.end() ? *person : AnyOf(mSeats);
+    UseBoosterAsBot(bot, wanted ? wanted : AnyOf(kinds), wanted && person != mSeats.end() ? *person : AnyOf(mSeats));
+}
+
+void Match::UseBoosterAsBot(Seat& bot, int kind, const Seat& other)
+{
     try {
-        UseBooster(bot.Uid(), {{"b_id", wanted ? wanted : AnyOf(kinds)}, {"to", other.Uid()}, {"joker", other.Uid()}});
+        UseBooster(bot.Uid(), {{"b_id", kind}, {"to", other.Uid()}, {"joker", other.Uid()}});
     } catch (const Refusal&) {
         // Thrown at itself, too late or at somebody who has enough: then it keeps the booster.
     }

@@ -197,6 +197,9 @@ TEST_F(BoosterHintsTest, WhatIsOverOrCoveredShowsNoHint)
     PressBackKey();
     Run(1);
     EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU));
+    GameSceneController::QUESTION_PANEL_OPENING_EVENT.Send();
+    Run(0.1);
+    EXPECT_EQ(Hint(), "") << "the question is not kept waiting";
 
     Open(3);
     Used("rival0", "me", BoosterType::ICE);

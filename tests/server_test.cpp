@@ -371,20 +371,21 @@ TEST(Server, LeversSpoilWhatTheyName)
     EXPECT_EQ(ann.SignIn()["match_id"], "");
 }
 
-TEST(Server, BotsThrowWhatTheLeverNames)
+TEST(Server, BotsThrowWhatTheLeverNamesAndMudAtBeginners)
 {
-    for (const int kind : {1, 8, 10}) {
+    for (const int kind : {0, 1, 8, 10}) {
         GameServer server;
         ASSERT_TRUE(server.Listen());
         server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.1;
         server.levers.botsThrowKind = kind;
+        server.levers.botsThrow = 1e-9;         // hardly ever anything else
         Peer ann(server);
         ann.SignUp("Ann");
         ann.Ask("find_match", {{"category", 1}}, "match_created");
         ann.Say("ready_to_start");
         const json used = ann.Hear("booster_used");
-        EXPECT_EQ(used["b_id"], kind);
-        if (kind == 1) {
+        EXPECT_EQ(used["b_id"], kind ? kind : 2);
+        if (kind < 2) {
             EXPECT_EQ(used["to"], ann.account["uid"]);
         }
     }

@@ -122,9 +122,7 @@ bool BoosterHints::IsBusy() const
 {
     if (Tween::IsTweening(mPanel.Item()) || mPlayers->IsChoosingTarget())
         return true;
-    const QList<View> views = Input::ViewsUnder(View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldPosition());
-    const auto touched = std::find_if(views.begin(), views.end(), [](const View& view) { return view.Item()->acceptedMouseButtons() != Qt::NoButton; });
-    return touched == views.end() || !mPlayers->isAncestorOf(touched->Item());
+    return !Input::IsTouchable(View(mPlayers), View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldPosition());
 }
 
 void BoosterHints::ShowWarning()
