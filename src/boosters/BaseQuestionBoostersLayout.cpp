@@ -69,12 +69,30 @@ QList<UsedBoosterData> BaseQuestionBoostersLayout::GetUsedOnMe() const
     return used;
 }
 
+QList<BoosterType> BaseQuestionBoostersLayout::GetObstaclesOnMe() const
+{
+    QList<BoosterType> obstacles;
+    for (const UsedBoosterData& used : GetUsedOnMe()) {
+        if (used.boosterType.IsObstacle())
+            obstacles.append(used.boosterType);
+    }
+    return obstacles;
+}
+
+InstantBoosterLayout* BaseQuestionBoostersLayout::GetUsableBooster(const BoosterType& boosterType) const
+{
+    for (const auto& slot : mBoosterLayouts) {
+        if (slot.IsActive() && slot->GetBoosterType() == boosterType && slot->IsUsable())
+            return slot.operator->();
+    }
+    return nullptr;
+}
+
 bool BaseQuestionBoostersLayout::CanBeUsed(const BoosterType& boosterType) const
 {
     if (boosterType != BoosterType::REMOVE_OBSTACLES)
         return !IsUsed(BoosterType::REMOVE_OPTION) && !IsUsed(BoosterType::SEE_ANSWERS);
-    const QList<UsedBoosterData> used = GetUsedOnMe();
-    return std::any_of(used.cbegin(), used.cend(), [](const UsedBoosterData& one) { return one.boosterType.IsObstacle(); });
+    return !GetObstaclesOnMe().isEmpty();
 }
 
 // One that was used, or waits for the server's word, only opens with the next question or when the server refuses.

@@ -18,6 +18,9 @@ class BaseQuestionBoostersLayout : public BaseController
 public:
     void DisableInteractions();                                 // the player has chosen an answer, or the time is over
     void EnableInteractions();                                  // his answer didn't count
+    bool IsOver() const { return mIsOver; }                     // no booster helps any more
+    QList<BoosterType> GetObstaclesOnMe() const;
+    InstantBoosterLayout* GetUsableBooster(const BoosterType& boosterType) const;      // null if it can't be used now
 
 protected:
     void SetAnswers(AnswersLayout* answers);                    // once
@@ -37,7 +40,7 @@ protected:
     AnswersLayout* mAnswers = nullptr;
     std::unique_ptr<AnswerObstacles> mObstacles;
     QList<UsedBoosterData> mUsedBoosterDatas;                   // what acts on this question
-    bool mIsOver = true;                                        // no booster helps any more
+    bool mIsOver = true;
 
 private:
     void SendInstantBoosterAnimation(const BoosterType& boosterType);

@@ -6,7 +6,6 @@
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/MatchMessages.h"
-#include "ui/ComingSoon.h"
 #include "ui/question/AnswersLayout.h"
 
 namespace {
@@ -35,7 +34,6 @@ void QuestionBoostersLayout::PrepareForNextQuestion()
 {
     PrepareBoosters();
     StartQuestion();
-    ComingSoon::Hook("Hints over the question: clear the obstacles with a booster or by hand, use an instant booster");
 }
 
 void QuestionBoostersLayout::OnChatOpenChanged(bool isOpen)

@@ -15,6 +15,7 @@ void QuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
     mReveal = std::make_unique<AnswerReveal>(mPlayers.operator->(), mAnswers.operator->(), mTimerLayout.operator->());
+    mTutorials = std::make_unique<QuestionTutorials>(this);
     mBoosters->SetParts(mPlayers.operator->(), mAnswers.operator->());
     mChat->OnOpenChanged([this](bool isOpen) { mBoosters->OnChatOpenChanged(isOpen); });
     mAnswers->OnAnswerChosen([this](int option) {
@@ -63,6 +64,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     mAnswers->SetData(question.options);
     mBoosters->PrepareForNextQuestion();
     StartTimer();
+    mTutorials->PrepareForNextQuestion();
 }
 
 void QuestionPanel::StartTimer()
@@ -76,6 +78,7 @@ void QuestionPanel::StartTimer()
 void QuestionPanel::OnTimeIsOver()
 {
     mIsOver = true;
+    mTutorials->CloseTutorials();
     mAnswers->Close();
     mBoosters->DisableInteractions();
 }
@@ -165,6 +168,7 @@ void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
     mBoosters->DisableInteractions();
     mAmIAnswered = true;
     mChat->OnAnswered();
+    mTutorials->ShowTimerTutorial();
 }
 
 void QuestionPanel::HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response)

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "match/AnswerReveal.h"
+#include "match/QuestionTutorials.h"
 #include "protocol/MatchData.h"
 #include "ui/question/TimerLayout.h"
 
@@ -10,13 +11,14 @@ class MatchChatLayout;
 class PlayerStripLayout;
 class QuestionBoostersLayout;
 class QuestionCard;
+class TutorialPanel;
 struct PlayerAnsweredResponse;
 
 // The question screen of the real-time match. The game scene's controller drives it with the match's messages; it hears itself
 // who has answered and who says something.
 //
 // Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the boosters (QuestionBoostersLayout), the countdown,
-// the quick chat (MatchChatLayout), and the end of a question (AnswerReveal). Here is the question, and what one part has to know of another.
+// the quick chat (MatchChatLayout), the end of a question (AnswerReveal), and a beginner's hints (QuestionTutorials). Here is the question, and what one part has to know of another.
 class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
@@ -44,6 +46,8 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
+    friend class QuestionTutorials;
+
     void StartTimer();
     void OnTimeIsOver() override;
     void HandleAnswerResponse(const PlayerAnsweredResponse& response);              // the player's own answer is confirmed
@@ -56,8 +60,10 @@ private:
     Widget<TimerLayout> mTimerLayout{this, "mTimerLayout"};
     Widget<MatchChatLayout> mChat{this, "mChat"};
     Widget<QuestionCard> mQuestion{this, "mQuestion"};
+    Widget<TutorialPanel> mTutorialPanel{this, "mTutorialPanel"};
 
     std::unique_ptr<AnswerReveal> mReveal;
+    std::unique_ptr<QuestionTutorials> mTutorials;
     std::shared_ptr<MatchData> mMatchData;
     GameStateData mGameStateData;
     bool mAmIAnswered = false;                  // and the server knows it

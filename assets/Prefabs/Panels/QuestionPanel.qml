@@ -1,6 +1,7 @@
 import QtQuick
 import Brainwisp
 import "../Items" as Items
+import "." as Panels
 
 QuestionPanel {
     readonly property real column: Math.min(1000, width - 2 * Theme.margin)
@@ -66,4 +67,5 @@ QuestionPanel {
             transformOrigin: Item.BottomRight
         }
     }
+    Panels.TutorialPanel { objectName: "mTutorialPanel" }
 }

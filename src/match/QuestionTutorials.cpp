@@ -1,0 +1,170 @@
+#include "match/QuestionTutorials.h"
+#include "app/App.h"
+#include "boosters/InstantBoosterLayout.h"
+#include "core/BaseSceneController.h"
+#include "core/Extension.h"
+#include "engagement/TutorialPanel.h"
+#include "engine/Input.h"
+#include "engine/Tween.h"
+#include "match/GameSceneController.h"
+#include "match/MatchChatLayout.h"
+#include "match/QuestionBoostersLayout.h"
+#include "match/QuestionPanel.h"
+#include "ui/question/AnswersLayout.h"
+
+namespace {
+constexpr int BEGINNER_MATCHES = 9;
+constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
+constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1;
+constexpr double TOP_ROOM = 180, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
+
+int QuestionCount() { return App::Instance()->GetGameStateData()->questionCount; }
+}
+
+struct QuestionTutorials::BoosterHint
+{
+    BoosterType boosterType;
+    TutorialState state;
+    TutorialState step;                         // whose rules it follows
+    Strings message;
+    PreferenceKey isShownKey;
+
+    static const BoosterHint& Of(const BoosterType& boosterType)
+    {
+        using enum TutorialState;
+        using enum PreferenceKey;
+        static const BoosterHint HINTS[] = {
+            {BoosterType::SEE_ANSWERS, INSTANT_BOOSTER_SEE_ANSWERS, INSTANT_BOOSTER_SEE_ANSWERS, Strings::TUTORIAL_PANEL_INSTANT_BOOSTER_SEE_ANSWERS,
+                INSTANT_BOOSTER_SEE_ANSWERS_TUTORIAL_SHOWN},
+            {BoosterType::REMOVE_OPTION, INSTANT_BOOSTER_REMOVE_OPTION, INSTANT_BOOSTER_REMOVE_OPTION, Strings::TUTORIAL_PANEL_INSTANT_BOOSTER_REMOVE_OPTION,
+                INSTANT_BOOSTER_REMOVE_OPTION_TUTORIAL_SHOWN},
+            {BoosterType::JOKER, INSTANT_BOOSTER_JOKER, INSTANT_BOOSTER_REMOVE_OPTION, Strings::TUTORIAL_PANEL_INSTANT_BOOSTER_REMOVE_OPTION,
+                INSTANT_BOOSTER_JOKER_TUTORIAL_SHOWN},
+            {BoosterType::REMOVE_OBSTACLES, INSTANT_BOOSTER_REMOVE_OBSTACLES, INSTANT_BOOSTER_REMOVE_OBSTACLES,
+                Strings::TUTORIAL_PANEL_INSTANT_BOOSTER_REMOVE_OBSTACLES, INSTANT_BOOSTER_REMOVE_OBSTACLES_TUTORIAL_SHOWN},
+        };
+        return *std::find_if(std::begin(HINTS), std::end(HINTS), [&boosterType](const BoosterHint& hint) { return hint.boosterType == boosterType; });
+    }
+};
+
+// ---- Which one comes
+
+void QuestionTutorials::PrepareForNextQuestion()
+{
+    CloseTutorials();
+    const auto& match = App::Instance()->GetMatchData();
+    if (!mScreen->mGameSceneController || !match || ShowObstacleTutorial())
+        return;
+    if (match->IsTutorialMatch()) {
+        if (QuestionCount() == REMOVE_OPTION_QUESTION)
+            ShowInstantBoosterTutorial(BoosterType::REMOVE_OPTION);
+        return;
+    }
+    const User& user = App::Instance()->GetMyUser();
+    if (user.totalMatchCount > BEGINNER_MATCHES || ShowInstantBoosterTutorial(BoosterType::SEE_ANSWERS) || ShowInstantBoosterTutorial(BoosterType::REMOVE_OPTION))
+        return;
+    if (QuestionCount() != QUESTION_WITHOUT_JOKER && !user.freeUsageData.joker_used)
+        ShowInstantBoosterTutorial(BoosterType::JOKER);
+}
+
+// In his first match he learns to clean by hand, later that a booster does it for him.
+bool QuestionTutorials::ShowObstacleTutorial()
+{
+    const QList<BoosterType> obstacles = mScreen->mBoosters->GetObstaclesOnMe();
+    if (obstacles.isEmpty())
+        return false;
+    if (!App::Instance()->GetMatchData()->IsTutorialMatch())
+        return ShowInstantBoosterTutorial(BoosterType::REMOVE_OBSTACLES);
+    const bool isIce = obstacles.first() == BoosterType::ICE;
+    const TutorialState state = isIce ? TutorialState::REMOVE_ICE : TutorialState::REMOVE_MUD;
+    if (obstacles.size() > 1 || (!isIce && obstacles.first() != BoosterType::MUD) || IsShown(state))
+        return false;
+    ShowSoon(state, OBSTACLE_DELAY, [this, state, isIce] {
+        if (mScreen->mBoosters->IsOver())
+            return;
+        TutorialData step;
+        step.tutorialState = state;
+        step.message = BaseUtilityController::GetString(isIce ? Strings::TUTORIAL_PANEL_REMOVE_ICE : Strings::TUTORIAL_PANEL_REMOVE_MUD);
+        step.Light(mScreen->mAnswers);
+        step.PointAt(View(mScreen->mAnswers->GetAnswerButton(0)), isIce ? TutorialHandAnimation::DOUBLE_TAP : TutorialHandAnimation::MUD_SWIPE);
+        Show(state, step);
+    });
+    return true;
+}
+
+bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterType)
+{
+    const BoosterHint& hint = BoosterHint::Of(boosterType);
+    if (IsShown(hint.state) || PreferenceHelper::GetBool(hint.isShownKey, false) || !mScreen->mBoosters->GetUsableBooster(boosterType))
+        return false;
+    ShowSoon(hint.state, DELAY, [this, &hint] {
+        InstantBoosterLayout* slot = mScreen->mBoosters->GetUsableBooster(hint.boosterType);
+        if (!slot)
+            return;
+        // The answers stay within reach: his time runs.
+        const QRectF lit = mScreen->mAnswers.WorldRect() | mScreen->mBoosters.WorldRect();
+        TutorialData step;
+        step.tutorialState = hint.step;
+        step.message = BaseUtilityController::GetString(hint.message, Extension::ToVXUpper(slot->GetBoosterData().title));
+        step.MaskPosition = {lit.center()};
+        step.ObjectSize = {lit.size()};
+        step.messagePositionY = View(mScreen).WorldRect().bottom() - TOP_ROOM;
+        step.PointDownAt(View(slot), TutorialHandAnimation::POINT);
+        step.handPosition.rx() += slot->width() / 2;        // it comes from the left, where the first slot leaves it little room
+        Show(hint.state, step);
+        PreferenceHelper::SetBool(hint.isShownKey, true);
+    });
+    return true;
+}
+
+void QuestionTutorials::ShowTimerTutorial()
+{
+    const auto& match = App::Instance()->GetMatchData();
+    if (!mScreen->mGameSceneController || !match || !match->IsTutorialMatch() || QuestionCount() > 0 || IsShown(TutorialState::TIMER_POINT))
+        return;
+    ShowSoon(TutorialState::TIMER_POINT, DELAY, [this] {
+        const View timer = mScreen->mTimerLayout;
+        TutorialData step;
+        step.tutorialState = TutorialState::TIMER_POINT;
+        step.message = BaseUtilityController::GetString(Strings::TUTORIAL_PANEL_TIMER_POINT);
+        step.Light(timer);
+        step.arrowEnabled = step.arrowUpsideDown = true;
+        step.arrowPosition = {mScreen->mTimerLayout->GetPointText().WorldPosition().x(), timer.WorldRect().top() - ARROW_ROOM - ARROW / 2};
+        step.messagePositionY = step.arrowPosition.y() - MESSAGE_ROOM;
+        Show(TutorialState::TIMER_POINT, step);
+    });
+}
+
+// ---- When it comes and goes
+
+bool QuestionTutorials::IsShown(TutorialState state) const
+{
+    return mScreen->mGameSceneController->tutorialStates.contains(state);
+}
+
+// Something covers the question, he is doing something, or nothing that he did would arrive.
+bool QuestionTutorials::IsBusy() const
+{
+    return !View(mScreen).IsDrawn() || Tween::IsTweening(mScreen) || mScreen->mChat->IsOpen() || BaseSceneController::GetTopCover() || Input::IsPointerDown()
+        || !App::Instance()->IsLoggedIn();
+}
+
+void QuestionTutorials::ShowSoon(TutorialState state, double delay, std::function<void()> show)
+{
+    mScreen->mGameSceneController->DelayTutorial(state, delay, [this, state, show] { IsBusy() ? ShowSoon(state, NEXT_TRY, show) : show(); });
+}
+
+void QuestionTutorials::Show(TutorialState state, const TutorialData& step)
+{
+    mScreen->mTutorialPanel.SetActive(true);
+    mScreen->mTutorialPanel->SetData(step);
+    mScreen->mGameSceneController->SetTutorialShown(state);
+}
+
+void QuestionTutorials::CloseTutorials()
+{
+    if (mScreen->mGameSceneController)
+        mScreen->mGameSceneController->CancelTutorialDelays();
+    mScreen->mTutorialPanel->Hide(false);
+    mScreen->mTutorialPanel.SetActive(false);
+}

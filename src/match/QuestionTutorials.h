@@ -1,0 +1,34 @@
+#pragma once
+#include "app/TutorialState.h"
+#include <QObject>
+#include <functional>
+
+class BoosterType;
+class QuestionPanel;
+struct TutorialData;
+
+// Hints over the question, for a player's first matches: each comes once, and at most one in a question. One that finds no quiet
+// moment was not seen and comes again.
+class QuestionTutorials : public QObject
+{
+public:
+    explicit QuestionTutorials(QuestionPanel* screen) : mScreen(screen) {}
+
+    void PrepareForNextQuestion();              // its boosters are there already
+    void ShowTimerTutorial();                   // he has answered
+    void CloseTutorials();                      // the question is over; also what still waits
+
+private:
+    struct BoosterHint;
+
+    // These tell whether their hint comes.
+    bool ShowObstacleTutorial();
+    bool ShowInstantBoosterTutorial(const BoosterType& boosterType);
+
+    bool IsShown(TutorialState state) const;
+    bool IsBusy() const;
+    void ShowSoon(TutorialState state, double delay, std::function<void()> show);
+    void Show(TutorialState state, const TutorialData& step);
+
+    QuestionPanel* mScreen;
+};
