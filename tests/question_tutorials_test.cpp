@@ -72,13 +72,13 @@ TEST_F(QuestionTutorialsTest, Look)
         QList<BoosterType> thrown;
         QList<PreferenceKey> seen{};
     } cases[] = {
-        {"timer", 1, 0, {}},
         {"ice", 1, 1, {BoosterType::ICE}},
         {"mud", 1, 1, {BoosterType::MUD}},
+        {"remove_obstacles", 2, 2, {BoosterType::MUD, BoosterType::FLOWER}},
         {"see_answers", 2, 0, {}},
         {"remove_option", 1, 2, {}},
         {"joker", 2, 2, {}, {INSTANT_BOOSTER_SEE_ANSWERS_TUTORIAL_SHOWN, INSTANT_BOOSTER_REMOVE_OPTION_TUTORIAL_SHOWN}},
-        {"remove_obstacles", 2, 2, {BoosterType::MUD, BoosterType::FLOWER}},
+        {"timer", 1, 0, {}},
     };
     for (const QString country : {"US", "TR"}) {
         SetLanguage(country);
@@ -90,7 +90,8 @@ TEST_F(QuestionTutorialsTest, Look)
             Run(0.6);
             if (c.question == 0 && c.matches == 1)
                 Answer();
-            Run(2);
+            Run(1.5);
+            EXPECT_TRUE(IsShown()) << c.name;
             Picture(QString("question_hint_%1_%2").arg(c.name, country.toLower()));
         }
     }

@@ -16,7 +16,7 @@ namespace {
 constexpr int BEGINNER_MATCHES = 9;
 constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
 constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1;
-constexpr double TOP_ROOM = 180, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
+constexpr double TOP_ROOM = 186, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
 
 int QuestionCount() { return App::Instance()->GetGameStateData()->questionCount; }
 }
@@ -110,7 +110,7 @@ bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterTyp
         step.ObjectSize = {lit.size()};
         step.messagePositionY = View(mScreen).WorldRect().bottom() - TOP_ROOM;
         step.PointDownAt(View(slot), TutorialHandAnimation::POINT);
-        step.handPosition.rx() += slot->width() / 2;        // it comes from the left, where the first slot leaves it little room
+        step.handPosition += QPointF(slot->width() / 2, slot->height() / 10);       // it comes from the upper left, and covers neither answer nor booster
         Show(hint.state, step);
         PreferenceHelper::SetBool(hint.isShownKey, true);
     });
