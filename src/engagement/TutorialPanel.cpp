@@ -7,6 +7,8 @@
 #include "engine/Tween.h"
 #include "ui/TutorialHand.h"
 #include <QPainter>
+#include <QQuickWindow>
+#include <QSGRendererInterface>
 
 namespace {
 constexpr double FADE = 0.5, SKIP_DELAY = 0.5, GROWING = 0.3, HAND_SCALE = 0.55, WATCH_INTERVAL = 0.5;
@@ -114,15 +116,16 @@ void TutorialPanel::DrawMask(const Sprite& shape)
     const QRectF screen = View(this).WorldRect().adjusted(2 * FRAME, 2 * FRAME, -2 * FRAME, -2 * FRAME);
     for (QRectF& hole : mHoles)
         hole &= screen;
-    const bool isPainted = mHoles.size() != 1 || !shape.IsNull();
+    const bool isPainted = mHoles.size() != 1 || !shape.IsNull() || window()->rendererInterface()->graphicsApi() == QSGRendererInterface::Software;
     imgReverseMask.SetActive(!isPainted);
     mPaintedMask.SetActive(isPainted);
-    if (!isPainted) {
+    if (mHoles.size() == 1) {
         imgReverseMask.SetWidth(mHoles.first().width());
         imgReverseMask.SetHeight(mHoles.first().height());
         imgReverseMask.SetWorldPosition(mHoles.first().bottomLeft());       // its upper left corner
-        return;
     }
+    if (!isPainted)
+        return;
     mPaintedMask->Paint(mPaintedMask->boundingRect(), [&](QPainter& painter) {
         painter.setCompositionMode(QPainter::CompositionMode_Source);
         painter.fillRect(mPaintedMask->boundingRect(), QColor(0, 0, 0, 0xC7));

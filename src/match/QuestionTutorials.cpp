@@ -15,10 +15,8 @@
 namespace {
 constexpr int BEGINNER_MATCHES = 9;
 constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
-constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1;
+constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1, TOO_LATE = 3;
 constexpr double TOP_ROOM = 186, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
-
-int QuestionCount() { return App::Instance()->GetGameStateData()->questionCount; }
 }
 
 struct QuestionTutorials::BoosterHint
@@ -52,18 +50,17 @@ struct QuestionTutorials::BoosterHint
 void QuestionTutorials::PrepareForNextQuestion()
 {
     CloseTutorials();
-    const auto& match = App::Instance()->GetMatchData();
-    if (!mScreen->mGameSceneController || !match || ShowObstacleTutorial())
+    if (!mScreen->mGameSceneController || ShowObstacleTutorial())
         return;
-    if (match->IsTutorialMatch()) {
-        if (QuestionCount() == REMOVE_OPTION_QUESTION)
+    if (mScreen->mMatchData->IsTutorialMatch()) {
+        if (mScreen->mGameStateData.questionCount == REMOVE_OPTION_QUESTION)
             ShowInstantBoosterTutorial(BoosterType::REMOVE_OPTION);
         return;
     }
     const User& user = App::Instance()->GetMyUser();
     if (user.totalMatchCount > BEGINNER_MATCHES || ShowInstantBoosterTutorial(BoosterType::SEE_ANSWERS) || ShowInstantBoosterTutorial(BoosterType::REMOVE_OPTION))
         return;
-    if (QuestionCount() != QUESTION_WITHOUT_JOKER && !user.freeUsageData.joker_used)
+    if (mScreen->mGameStateData.questionCount != QUESTION_WITHOUT_JOKER && !user.freeUsageData.joker_used)
         ShowInstantBoosterTutorial(BoosterType::JOKER);
 }
 
@@ -73,7 +70,7 @@ bool QuestionTutorials::ShowObstacleTutorial()
     const QList<BoosterType> obstacles = mScreen->mBoosters->GetObstaclesOnMe();
     if (obstacles.isEmpty())
         return false;
-    if (!App::Instance()->GetMatchData()->IsTutorialMatch())
+    if (!mScreen->mMatchData->IsTutorialMatch())
         return ShowInstantBoosterTutorial(BoosterType::REMOVE_OBSTACLES);
     const bool isIce = obstacles.first() == BoosterType::ICE;
     const TutorialState state = isIce ? TutorialState::REMOVE_ICE : TutorialState::REMOVE_MUD;
@@ -119,8 +116,7 @@ bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterTyp
 
 void QuestionTutorials::ShowTimerTutorial()
 {
-    const auto& match = App::Instance()->GetMatchData();
-    if (!mScreen->mGameSceneController || !match || !match->IsTutorialMatch() || QuestionCount() > 0 || IsShown(TutorialState::TIMER_POINT))
+    if (!mScreen->mGameSceneController || !mScreen->mMatchData->IsTutorialMatch() || mScreen->mGameStateData.questionCount > 0 || IsShown(TutorialState::TIMER_POINT))
         return;
     ShowSoon(TutorialState::TIMER_POINT, DELAY, [this] {
         const View timer = mScreen->mTimerLayout;
@@ -151,7 +147,10 @@ bool QuestionTutorials::IsBusy() const
 
 void QuestionTutorials::ShowSoon(TutorialState state, double delay, std::function<void()> show)
 {
-    mScreen->mGameSceneController->DelayTutorial(state, delay, [this, state, show] { IsBusy() ? ShowSoon(state, NEXT_TRY, show) : show(); });
+    mScreen->mGameSceneController->DelayTutorial(state, delay, [this, state, show] {
+        if (TimerLayout::GetRemainingTime(mScreen->mGameStateData.updatedTime, mScreen->mMatchData->playTime) > TOO_LATE)
+            IsBusy() ? ShowSoon(state, NEXT_TRY, show) : show();
+    });
 }
 
 void QuestionTutorials::Show(TutorialState state, const TutorialData& step)

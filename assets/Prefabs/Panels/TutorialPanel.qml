@@ -11,7 +11,7 @@ TutorialPanel {
         transformOrigin: Item.TopLeft
 
         Rectangle {
-            readonly property int far: 4000
+            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // that would draw it for a second
 
             x: -far
             y: -far
@@ -23,7 +23,7 @@ TutorialPanel {
         }
         Rectangle { x: -8; y: -8; width: parent.width + 16; height: parent.height + 16; radius: 64; color: "transparent"; border { width: 8; color: Theme.you } }
     }
-    // With none or several holes it is painted.
+    // With none or several holes, or without a graphics card, it is painted.
     PaintLayer { objectName: "mPaintedMask"; x: -200; y: -200; width: panel.width + 400; height: panel.height + 400 }
 
     Tile {
