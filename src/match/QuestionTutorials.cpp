@@ -107,7 +107,8 @@ bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterTyp
         step.ObjectSize = {lit.size()};
         step.messagePositionY = View(mScreen).WorldRect().bottom() - TOP_ROOM;
         step.PointDownAt(View(slot), TutorialHandAnimation::POINT);
-        step.handPosition += QPointF(slot->width() / 2, slot->height() / 10);       // it comes from the upper left, and covers neither answer nor booster
+        // The hand comes from the upper left, and covers neither the answer nor the booster's picture.
+        step.handPosition = View(slot).WorldPosition() + QPointF(slot->width() / 2, slot->height() * 0.35);
         Show(hint.state, step);
         PreferenceHelper::SetBool(hint.isShownKey, true);
     });

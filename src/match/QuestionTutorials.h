@@ -21,7 +21,7 @@ public:
 private:
     struct BoosterHint;
 
-    // These tell whether their hint comes.
+    // These tell whether their hint is on its way.
     bool ShowObstacleTutorial();
     bool ShowInstantBoosterTutorial(const BoosterType& boosterType);
 
