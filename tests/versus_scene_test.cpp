@@ -102,17 +102,15 @@ TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
         EXPECT_EQ(bool(The<ChatPanel>()), !isFirst);
         EXPECT_FALSE(Find("TutorialPanel"));
     }
-    for (const bool isChatting : {true, false}) {
+    for (const char* cover : {"btnChat", "btnMoreGames"}) {
         OpenDuel(false);
         Start();
-        if (isChatting) {
-            Click(Find("btnChat"));
-            Run(0.7);
-        }
+        Click(Find(cover));
+        Run(0.7);
         for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
             RivalAnswers(true, next);
         Run(1.2);
-        EXPECT_EQ(IsShown("TutorialPanel"), !isChatting) << "it comes when he sees the board";
+        EXPECT_EQ(IsShown("TutorialPanel"), !The<ChatPanel>()) << "it comes when he sees the board, for which the list makes way";
     }
     Picture("hint_play");
     Click(Find("btnPlay"));
