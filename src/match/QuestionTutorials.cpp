@@ -16,7 +16,7 @@ namespace {
 constexpr int BEGINNER_MATCHES = 9;
 constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
 constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1, TOO_LATE = 3;
-constexpr double TOP_ROOM = 186, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
+constexpr double TOP_ROOM = 186, CATEGORY_ROOM = 34, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
 }
 
 struct QuestionTutorials::BoosterHint
@@ -98,8 +98,8 @@ bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterTyp
         InstantBoosterLayout* slot = mScreen->mBoosters->GetUsableBooster(hint.boosterType);
         if (!slot)
             return;
-        // The answers stay within reach: his time runs.
-        const QRectF lit = mScreen->mAnswers.WorldRect() | mScreen->mBoosters.WorldRect();
+        // He can read the question and answer it: his time runs.
+        const QRectF lit = mScreen->mQuestion.WorldRect().adjusted(0, 0, 0, CATEGORY_ROOM) | mScreen->mAnswers.WorldRect() | mScreen->mBoosters.WorldRect();
         TutorialData step;
         step.tutorialState = hint.step;
         step.message = BaseUtilityController::GetString(hint.message, Extension::ToVXUpper(slot->GetBoosterData().title));
