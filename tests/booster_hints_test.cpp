@@ -37,6 +37,12 @@ protected:
         ASSERT_TRUE(RunUntil([] { return Panel().IsDrawn(); }));
         Run(0.6);
     }
+    void ComeBack()
+    {
+        app->SetIsReconnecting(true);
+        StartScene(Scenes::GAME);
+        ASSERT_TRUE(RunUntil([] { return Panel().IsDrawn(); }));
+    }
     void Used(const char* by, const char* on, const BoosterType& booster)
     {
         Receive("booster_used", QString(R"({"uid": "%1", "to": "%2", "b_id": %3, "coin": 860, "gem": 345})").arg(by, on).arg(booster.GetId()).toUtf8());
@@ -94,7 +100,8 @@ TEST_F(BoosterHintsTest, EachHintHasItsMoment)
         {"… before it begins", 2, 1, false, [] {}, 0.1, "", false},
         {"… while a target is chosen", 2, 1, false, tapSlot, 3, "", false},
         {"… and thought better of it", 2, 1, false, [=] { tapSlot(); tapSlot(); }, 3, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
-        {"known from another account", 2, 1, true, [] {}, 3, "", true},
+        {"… after a hit", 2, 1, false, hit, 6.5, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
+        {"known from another account", 2, 1, true, [] {}, 3, "", false},
         {"… in the first phase", 1, 1, true, [] {}, 3, "", false},
         {"the third phase", 3, 1, false, [] {}, 3, "", true},
         {"the second match", 1, 2, false, [=] { hit(); tapSlot(); }, 3, "", true},
@@ -133,11 +140,53 @@ TEST_F(BoosterHintsTest, ThePlayerDoesWhatTheHintsTell)
     EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 1; }));
 
     Open(4, 2);
+    const QPointF slot = Slot(BoosterType::ICE).WorldPosition();
+    Press(slot);
+    Run(1);
+    EXPECT_EQ(Hint(), "") << "his finger was there first";
+    Release(slot);
+    Click(Slot(BoosterType::ICE));
     Run(1.5);
     Click(Find("btnThis"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 2; })) << "the quick attack";
     Run(1);
     EXPECT_EQ(Hint(), "");
+
+    Open(4, 3);
+    Click(Find("btnThis"));
+    Used("rival0", "me", BoosterType::ICE);
+    Run(1);
+    EXPECT_EQ(Hint(), "") << "he knows how to attack";
+}
+
+TEST_F(BoosterHintsTest, WhoComesBackIsLedOnAndHearsNothingTwice)
+{
+    Open(4);
+    Used("rival0", "me", BoosterType::ICE);
+    Run(1);
+    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU));
+    ComeBack();
+    Run(2);
+    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_REVENGE));
+    ComeBack();
+    Run(2);
+    EXPECT_EQ(Hint(), "");
+    EXPECT_TRUE(MovesWithin(Slot(BoosterType::MUD), 2.5));
+    Click(Slot(BoosterType::MUD));
+    Run(1);
+    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE));
+    ComeBack();
+    Click(Slot(BoosterType::MUD));
+    Run(1);
+    EXPECT_EQ(Hint(), "");
+
+    Open(4, 2);
+    Run(1.5);
+    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_AUTO_BOOSTER));
+    ComeBack();
+    Run(2);
+    EXPECT_EQ(Hint(), "");
+    EXPECT_TRUE(Find("mAutoBoosterLayout").IsActive());
 }
 
 TEST_F(BoosterHintsTest, RemindersMoveWhatHeMayTapAndLeaveItInItsPlace)

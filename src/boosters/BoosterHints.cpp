@@ -17,6 +17,7 @@ namespace {
 constexpr int REVENGE_PHASE = 1, QUICK_ATTACK_PHASE = 2;
 constexpr double BETWEEN_HINTS = 1, RETRY = 0.25, TOO_LATE = 3, REMINDER_INTERVAL = 2;
 constexpr double ROOM = 8, ARROW_ROOM = 100;
+constexpr double FINGERTIP = 70;                // so far to the right of where the hand is
 
 // In its middle: the neighbours are near.
 void PointAt(const View& view, TutorialData& step)
@@ -42,7 +43,7 @@ void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_pt
 {
     OnPhaseEnded();
     const bool isFirstMatch = matchData->IsTutorialMatch();
-    mSlots->GetAutoBooster().SetActive(!isFirstMatch || questionCount > QUICK_ATTACK_PHASE || (questionCount == QUICK_ATTACK_PHASE && IsQuickAttackKnown()));
+    mSlots->GetAutoBooster().SetActive(!isFirstMatch || questionCount > QUICK_ATTACK_PHASE || GameSceneController::tutorialStates.contains(TutorialState::AUTO_BOOSTER));
     if (!isFirstMatch)
         return;
     mScene = scene;
@@ -50,7 +51,6 @@ void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_pt
     mQuestionCount = questionCount;
     const Player& me = *mMatchData->GetMyPlayer();
     mHasActed = !me.selected_boosters.isEmpty();        // before he went away and came back
-    mWasWarned = false;
     if (!me.effected_obstacles.isEmpty())               // while the answers were revealed
         OnObstacleReceived();
     WaitForQuickAttack();
@@ -59,6 +59,8 @@ void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_pt
 void BoosterHints::OnPhaseEnded()
 {
     Stop();
+    if (mScene)
+        mScene->tutorialStates.remove(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);        // each phase has its own
     mScene = nullptr;
 }
 
@@ -75,8 +77,8 @@ void BoosterHints::OnObstacleReceived()
 {
     if (!mScene || mHasActed || IsShown())
         return;
-    if (mWasWarned)
-        Remind(&BoosterHints::GetSlots);
+    if (mScene->tutorialStates.contains(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU))
+        WaitForRevenge();
     else
         ShowWhenFree(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU, 0, &BoosterHints::ShowWarning);
 }
@@ -117,17 +119,17 @@ void BoosterHints::ShowWhenFree(TutorialState state, double delay, void (Booster
     });
 }
 
-// The page still comes in, the player chooses a target, or something lies over the cards: a dialog, the chat, another hint.
+// The page still comes in, the player taps something or chooses a target, or something lies over the cards: a dialog, the chat,
+// another hint.
 bool BoosterHints::IsBusy() const
 {
-    if (Tween::IsTweening(mPanel.Item()) || mPlayers->IsChoosingTarget())
+    if (Tween::IsTweening(mPanel.Item()) || Input::IsPointerDown() || mPlayers->IsChoosingTarget())
         return true;
     return !Input::IsTouchable(View(mPlayers), View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldPosition());
 }
 
 void BoosterHints::ShowWarning()
 {
-    mWasWarned = true;
     TutorialData step = MakeOverCards(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU, Strings::TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);
     const QRectF card = View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldRect();
     step.MaskPosition.first().setY(card.center().y());          // only his row
@@ -135,10 +137,21 @@ void BoosterHints::ShowWarning()
     step.arrowEnabled = step.arrowUpsideDown = true;
     step.arrowPosition = {card.center().x(), card.top() - ARROW_ROOM};
     step.onComplete = [this] {
-        if (mScene && mQuestionCount == REVENGE_PHASE)
-            ShowWhenFree(TutorialState::SELECT_BOOSTER, BETWEEN_HINTS, &BoosterHints::ShowRevenge);
+        if (!mScene || mHasActed)
+            return;
+        if (mQuestionCount == REVENGE_PHASE)
+            WaitForRevenge();
+        WaitForQuickAttack();           // which the warning has held up
     };
     Show(step);
+}
+
+void BoosterHints::WaitForRevenge()
+{
+    if (mQuestionCount == REVENGE_PHASE && !mScene->tutorialStates.contains(TutorialState::SELECT_BOOSTER))
+        ShowWhenFree(TutorialState::SELECT_BOOSTER, BETWEEN_HINTS, &BoosterHints::ShowRevenge);
+    else
+        Remind(&BoosterHints::GetSlots);
 }
 
 void BoosterHints::ShowRevenge()
@@ -165,6 +178,7 @@ void BoosterHints::ShowThrow(const View& target)
     mTarget = target;
     TutorialData step = MakeOverCards(TutorialState::USE_BOOSTER_ON_SOMEONE, Strings::TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE);
     PointAt(target, step);
+    step.handPosition -= QPointF(FINGERTIP, 0);         // else it touches his neighbour
     Show(step);
 }
 

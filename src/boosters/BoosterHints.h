@@ -30,6 +30,7 @@ private:
     void ShowWhenFree(TutorialState state, double delay, void (BoosterHints::*show)());
     bool IsBusy() const;
     void ShowWarning();
+    void WaitForRevenge();                      // or remind him of it
     void ShowRevenge();
     void ShowThrow(const View& target);
     void WaitForQuickAttack();
@@ -58,7 +59,7 @@ private:
     GameSceneController* mScene = nullptr;      // only in a phase of the first match
     std::shared_ptr<MatchData> mMatchData;
     int mQuestionCount = 0;                     // questions finished
-    bool mHasActed = false, mWasWarned = false; // in this phase
+    bool mHasActed = false;                     // in this phase
     QPointer<TutorialPanel> mTutorialPanel;
     View mTarget;                               // to which the hand points
     QList<Reminded> mReminded;

@@ -67,6 +67,7 @@ void BoosterUse::Send(const BoosterType& boosterType, const QString& targetUid)
 
 void BoosterUse::OnAutoBoosterSent(int boosterId, QPointF startPos)
 {
+    mHints->OnPlayerActed();
     mUnanswered.append(boosterId);
     mMyAnimation.Spawn(BoosterType::GetById(boosterId), startPos);
 }

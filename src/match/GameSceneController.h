@@ -24,8 +24,9 @@ public:
     inline static const Event<FriendlyBetType, int> FRIENDLY_MATCH_CREATED_EVENT;   // the members of the lobby play; in which category
     inline static const Event<> QUESTION_PANEL_OPENING_EVENT;                       // the next question ends the booster phase
 
-    // Hints of this match, over the question and between two: which were shown, and which wait for their moment.
-    QSet<TutorialState> tutorialStates;
+    // Hints of this match, over the question and between two: which were shown (who comes back to it has a new scene, and has
+    // read them), and which wait for their moment.
+    inline static QSet<TutorialState> tutorialStates;
     QHash<TutorialState, int> tutorialDelayRefs;
     void DelayTutorial(TutorialState state, double delay, std::function<void()> show);      // in place of the same one that still waits
     void SetTutorialShown(TutorialState state);
