@@ -87,6 +87,14 @@ TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
         BaseLayout::GetSafeArea());
     mud.SetLocalPosition({});
     answer->SetMugObject(mud);
+    const View drawer = Make("MouseArea { width: 1000; height: 600 }", BaseLayout::GetSafeArea());
+    drawer.SetLocalPosition({});
+    Press({0, 0});
+    Run(0.03);
+    Release({0, 0});
+    Run(0.03);
+    EXPECT_TRUE(taps.isEmpty()) << "what lies above them all takes the tap";
+    drawer.Destroy();
     const struct { QPointF from, step; int taps; } cases[] = {{{-300, 0}, {}, 0}, {{0, 0}, {25, 0}, 0}, {{0, 0}, {15, 0}, 1}};
     for (const auto& c : cases) {
         Press(c.from);

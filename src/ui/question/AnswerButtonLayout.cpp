@@ -106,14 +106,15 @@ void AnswerButtonLayout::ReportNotInteractable()
         listener->OnAnswerButtonClickButNotInteractable(this);
 }
 
-// Mud lies above the answers and takes every touch.
+// Mud lies above the answers and takes every touch, if it isn't for what lies above the mud.
 void AnswerButtonLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
     if (mMugBoosterObject.IsNull())
         return;
     const QPointF pointer = Input::PointerPosition();
-    if (Input::WentPointerDown()) {
+    const bool wentDown = Input::WentPointerDownOn(mMugBoosterObject);
+    if (wentDown) {
         OnPointerDown();
         mPointerClickDownPosition = Input::PressPosition();
     }
@@ -121,7 +122,7 @@ void AnswerButtonLayout::OnUpdate()
         mIsDownReady = false;
     if (Input::WentPointerUp())
         OnPointerUp();
-    if (Input::WentPointerDown() && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
+    if (wentDown && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
         ReportNotInteractable();
 }
 
