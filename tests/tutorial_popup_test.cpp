@@ -54,6 +54,14 @@ TEST_F(HowTo, IsPagedThroughAndCompletesOnce)
     EXPECT_TRUE(popup.IsNull());
 }
 
+TEST_F(HowTo, ASecondTapOnPlayTurnsNoPage)
+{
+    const View popup(BaseLayout::CreatePopup<TutorialPopup>(true)->SetData({TriviaQuestion, TriviaBooster}));
+    Run(0.2);
+    Click(popup.Find("btnNext"));
+    EXPECT_FALSE(popup.Find("btnBack").IsActive());
+}
+
 TEST_F(HowTo, PagesCountAsSeenFromTheStart)
 {
     const View skipped = Show({SwipeSuperlike, SwipeLike});

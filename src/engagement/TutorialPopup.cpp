@@ -1,6 +1,7 @@
 #include "engagement/TutorialPopup.h"
 #include "core/PreferenceHelper.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 
 FIELDS(TutorialPopupSaveData, ShownTutorialTypes)
 
@@ -47,7 +48,10 @@ void TutorialPopup::SetListeners()
 {
     Popup::SetListeners();
     WhenClicked(btnBack, [this] { ShowTutorial(mIndex - 1); });
-    WhenClicked(btnNext, [this] { ShowTutorial(mIndex + 1); });
+    WhenClicked(btnNext, [this] {
+        if (!Tween::IsTweening(this))       // else it was the second tap on what the popup comes over
+            ShowTutorial(mIndex + 1);
+    });
     WhenClicked(btnSkipAll, [this] { Complete(); });
 }
 
