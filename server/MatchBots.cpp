@@ -62,7 +62,10 @@ void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
         return;
     // Whoever pulls the lever wants to see it on himself.
     const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });
-    UseBoosterAsBot(bot, wanted ? wanted : AnyOf(kinds), wanted && person != mSeats.end() ? *person : AnyOf(mSeats));
+    const Seat& other = wanted && person != mSeats.end() ? *person : AnyOf(mSeats);
+    // A beginner's first mud comes alone, so that he can be shown how to wipe it away.
+    if (wanted || mFinished > 1 || other.isBot || !IsFirstMatchOf(other))
+        UseBoosterAsBot(bot, wanted ? wanted : AnyOf(kinds), other);
 }
 
 void Match::UseBoosterAsBot(Seat& bot, int kind, const Seat& other)

@@ -371,6 +371,33 @@ TEST(Server, LeversSpoilWhatTheyName)
     EXPECT_EQ(ann.SignIn()["match_id"], "");
 }
 
+TEST(Server, ABeginnersFirstMudComesAlone)
+{
+    for (int match = 0; match < 6; ++match) {
+        GameServer server;
+        ASSERT_TRUE(server.Listen());
+        server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.1;
+        server.levers.botsThrow = 1;
+        Peer ann(server);
+        ann.SignUp("Ann");
+        ann.Ask("find_match", {{"category", 1}}, "match_created");
+        ann.Say("ready_to_start");
+        ann.Hear("next_state");
+        json thrown = json::array();
+        bool isOver = false;
+        EXPECT_TRUE(Wait([&] {
+            while (!isOver && !ann.heard.isEmpty()) {
+                const json message = ann.heard.takeFirst();
+                isOver = message["n"] == "next_state";
+                if (message["n"] == "booster_used" && message["d"]["to"] == ann.account["uid"])
+                    thrown.push_back(message["d"]["b_id"]);
+            }
+            return isOver;
+        }));
+        EXPECT_EQ(thrown, json::array({2}));
+    }
+}
+
 TEST(Server, BotsThrowWhatTheLeverNamesAndMudAtBeginners)
 {
     for (const int kind : {0, 1, 8, 10}) {
