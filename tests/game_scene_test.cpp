@@ -1,4 +1,5 @@
 #include "boosters/BoosterPanel.h"
+#include "boosters/BoosterPlayersLayout.h"
 #include "core/ScenesManager.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
@@ -197,4 +198,153 @@ TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
     EXPECT_EQ(Front(), "OpponentSearchPanel");
     Receive("find_match", R"({"status": "searching", "player_count": 5})");
     EXPECT_TRUE(app->GetMatchData()) << "the match was quicker than the answer";
+}
+
+// ---- The scripted first match
+
+class ScriptedMatch : public GameScene
+{
+protected:
+    ScriptedMatch() { qputenv("BRAINWISP_IS_TUTORIAL_ENABLED", "1"); }
+    ~ScriptedMatch() override { qunsetenv("BRAINWISP_IS_TUTORIAL_ENABLED"); }
+    void SetUp() override
+    {
+        GameScene::SetUp();
+        app->LoadSettings();
+        app->GetMyUser().totalMatchCount = 0;
+    }
+    void Begin(const QString& country)
+    {
+        SetLanguage(country);
+        ASSERT_TRUE(LoadBundles());
+        StartScene(Scenes::MAIN);
+        FindMatchRequest request;
+        request.category = 1;
+        BaseUtilityController::SendWebSocketData(request);
+        ASSERT_TRUE(Waits("OpponentSearchPanel"));
+    }
+    static bool Waits(const char* front)
+    {
+        return RunUntil([front] { return Front() == front; }, 60);
+    }
+    static bool IsHinted(Strings message)
+    {
+        const View hint = View(Stage::SceneLayer()).Find("TutorialPanel");
+        return hint.IsDrawn() && Label(hint.Find("txtMessage")).Text() == LocalizationManager::GetString(message);
+    }
+    static bool Hints(Strings message)
+    {
+        return RunUntil([message] { return IsHinted(message); }, 10);
+    }
+    // Through whatever lies over the answers.
+    static void Answer()
+    {
+        const View answer = Find("mAnswerButton");
+        while (Front() == "QuestionPanel") {
+            Click(answer);
+            Run(0.3);
+        }
+    }
+    QStringList GetMatchRequests()
+    {
+        QStringList requests;
+        for (const char* name : {"find_match", "ready_to_start", "answer", "use_booster", "send_match_msg", "rate_question"}) {
+            if (server->asked[name] > 0)
+                requests.append(name);
+        }
+        return requests;
+    }
+};
+
+TEST_F(ScriptedMatch, IsPlayedWithoutTheServerAndLeadsIntoARealOne)
+{
+    const auto possessions = [this] {
+        const User& me = app->GetMyUser();
+        return QList{me.coinCount, me.gemCount, me.energyCount, me.trophyCount, me.totalMatchCount, me.daily_chest.total_score, app->GetDeltaScore()};
+    };
+    const QList<int> before = possessions();
+    Begin("US");
+    ASSERT_TRUE(Hints(Strings::TUTORIAL_PANEL_WAIT_FOR_OPPONENTS));
+    Run(1);
+    Picture("script_wait_us");
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    ASSERT_TRUE(Hints(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER));
+    Run(1);
+    Picture("script_answer_us");
+    Answer();
+    const auto match = app->GetMatchData();
+    EXPECT_EQ(match->GetMyPlayer()->score, 50);
+
+    ASSERT_EQ(Front(), "BoosterPanel");
+    Run(0.6);
+    const View boosters = Find("mBoosterPanel");
+    Click(boosters.Find("mBoosterLayout"));
+    Run(0.5);
+    Click(View(Widget<BoosterPlayersLayout>(boosters.Find("mPlayers"))->GetPlayerLayout("1")));
+    Run(0.5);
+    Picture("script_boosters_us");
+    EXPECT_FALSE(match->GetMyPlayer()->selected_boosters.isEmpty());
+    EXPECT_TRUE(RunUntil([&] { return !match->GetMyPlayer()->effected_obstacles.isEmpty(); })) << "a rival throws something, too";
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    Run(1);
+    Picture("script_obstacle_us");
+    Answer();
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    Answer();
+    ASSERT_EQ(Front(), "GameEndPanel");
+    ASSERT_TRUE(Hints(Strings::TUTORIAL_PANEL_WELL_PLAYED));
+    Run(1);
+    Picture("script_end_us");
+    EXPECT_EQ(possessions(), before);
+    EXPECT_EQ(GetMatchRequests(), QStringList());
+    EXPECT_FALSE(app->IsTutorialAvailable());
+
+    Run(4);
+    Picture("script_results_us");
+    Click(Find("btnGoNewGame"));
+    ASSERT_TRUE(Waits("OpponentSearchPanel"));
+    EXPECT_EQ(GetMatchRequests(), QStringList("find_match"));
+}
+
+TEST_F(ScriptedMatch, GoesOnWithoutAnAnswerAndWhileThePlayerIsAway)
+{
+    Begin("TR");
+    Run(1);
+    Picture("script_wait_tr");
+    ASSERT_TRUE(Hints(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER));
+    Run(1);
+    Picture("script_answer_tr");
+    ASSERT_TRUE(Waits("BoosterPanel"));
+    EXPECT_FALSE(IsHinted(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER));
+    ASSERT_TRUE(LeaveAndComeBack(2));
+    Run(2);
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    Run(1);
+    Picture("script_obstacle_tr");
+    ASSERT_TRUE(Waits("GameEndPanel"));
+    ASSERT_TRUE(Hints(Strings::TUTORIAL_PANEL_WELL_PLAYED));
+    Run(1);
+    Picture("script_end_tr");
+    Run(4);
+    Picture("script_results_tr");
+    Click(Find("btnGoHomePage"));
+    Run(1);
+    EXPECT_TRUE(IsIn(Scenes::MAIN));
+}
+
+TEST_F(ScriptedMatch, WhoLeavesItIsNotFollowedAndBeginsAgain)
+{
+    Begin("US");
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    Run(0.6);
+    Click(Find("mAnswerButton"));
+    Run(5.8);
+    EXPECT_EQ(Front(), "QuestionPanel");
+    EXPECT_FALSE(IsHinted(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER)) << "he was quicker";
+    StartScene(Scenes::MAIN);
+    Run(30);
+    EXPECT_TRUE(IsIn(Scenes::MAIN));
+    EXPECT_FALSE(app->GetMatchData());
+    Begin("US");
+    EXPECT_TRUE(Hints(Strings::TUTORIAL_PANEL_WAIT_FOR_OPPONENTS));
 }

@@ -1,10 +1,12 @@
 #include "app/AppSettings.h"
 #include "app/AppPlayer.h"
 #include "core/Extension.h"
+#include "protocol/ProjectSettings.h"
 
 void AppSettings::LoadSettings()
 {
     mFreeTutorialStates = PreferenceHelper::GetData<QMap<QString, int>>(PreferenceKey::FREE_TUTORIAL_STATE).value_or(QMap<QString, int>());
+    mIsTutorialAvailable = ProjectSettings::IS_TUTORIAL_ENABLED() && PreferenceHelper::GetBool(PreferenceKey::IS_TUTORIAL_AVAILABLE, true);
     mIsMusicSoundOn = PreferenceHelper::GetBool(PreferenceKey::IS_MUSIC_SOUND_ON, false);
     mIsSFXSoundOn = PreferenceHelper::GetBool(PreferenceKey::IS_SFX_SOUND_ON, true);
     mIsVibrationOn = PreferenceHelper::GetBool(PreferenceKey::IS_VIBRATION_ON, true);
@@ -36,6 +38,17 @@ bool AppSettings::IsDotActiveProfile() const
 
 // ---- Tutorials
 
+bool AppSettings::IsTutorialAvailable() const
+{
+    return mIsTutorialAvailable && AppPlayer::Instance()->GetMyUser().totalMatchCount < 3;
+}
+
+void AppSettings::SetTutorialShown()
+{
+    mIsTutorialAvailable = false;
+    PreferenceHelper::SetBool(PreferenceKey::IS_TUTORIAL_AVAILABLE, false);
+}
+
 void AppSettings::SetFreeTutorialState(TutorialState state)
 {
     ++mFreeTutorialStates[Extension::GetDescription(state)];
@@ -49,6 +62,8 @@ bool AppSettings::IsTutorialStateAvailable(TutorialState state) const
 
 void AppSettings::SetFreeTutorialShown()
 {
+    if (IsTutorialAvailable())          // he only tries
+        return;
     for (const TutorialState state : {TutorialState::SELECT_BOOSTER, TutorialState::USE_BOOSTER_ON_SOMEONE})
         mFreeTutorialStates[Extension::GetDescription(state)] = 3;
     Extension::SaveData(mFreeTutorialStates, PreferenceKey::FREE_TUTORIAL_STATE);

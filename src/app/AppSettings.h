@@ -42,7 +42,8 @@ public:
     void SetUserConsentQuestionAvailable(bool isAvailable) { mIsUserConsentQuestionAvailable = isAvailable; }
     double resolutionFactor = 1;
 
-    bool IsTutorialAvailable() const { return false; }      // of the scripted first match, which nothing turns on
+    bool IsTutorialAvailable() const;               // the scripted first match is still to be played. Only a developer's setting turns it on
+    void SetTutorialShown();
     void SetFreeTutorialState(TutorialState state);
     bool IsTutorialStateAvailable(TutorialState state) const;
     void SetFreeTutorialShown();
@@ -52,7 +53,7 @@ private:
     void SetSwitch(bool& isOn, PreferenceKey key, SwitchButtonStatus status);
 
     bool mIsMusicSoundOn = false, mIsSFXSoundOn = true, mIsVibrationOn = true, mIsChatOn = true;
-    bool mIsUserConsentQuestionAvailable = false;
+    bool mIsUserConsentQuestionAvailable = false, mIsTutorialAvailable = false;
     int mClaimableRewardCount = 0;
     QMap<QString, int> mFreeTutorialStates;
 };

@@ -5,6 +5,7 @@
 #include "core/SoundManager.h"
 #include "economy/EnergyTimerManager.h"
 #include "engagement/ReminderManager.h"
+#include "engagement/TutorialManager.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
@@ -54,6 +55,7 @@ void Application::DestroyManagers(bool isQuitting)
     RemotePictures::Destroy(isQuitting);
     SoundManager::Destroy(isQuitting);
     ReminderManager::Destroy(isQuitting);
+    TutorialManager::Destroy(isQuitting);
     EnergyTimerManager::Destroy(isQuitting);        // before the application object, which its timer asks for
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);

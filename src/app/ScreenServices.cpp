@@ -3,6 +3,7 @@
 #include "app/SocialLoginManagers.h"
 #include "core/BaseController.h"
 #include "economy/AdManager.h"
+#include "engagement/TutorialManager.h"
 #include "engine/Device.h"
 #include "protocol/SocialPlatform.h"
 #include "ui/AlertPopup.h"
@@ -60,4 +61,10 @@ void ScreenServices::AskToQuit()
         ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
         ->SetCancelable(true)
         ->Show();
+}
+
+bool ScreenServices::AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data)
+{
+    auto* tutorial = TutorialManager::Instance();
+    return tutorial && tutorial->OnRequest(request, data);
 }

@@ -1,11 +1,14 @@
 #include "boosters/BoosterSlotsLayout.h"
 #include "app/AppConfig.h"
+#include "app/AppMatches.h"
 #include "boosters/AutoBoosterLayout.h"
 #include "boosters/BoosterLayout.h"
 #include "boosters/TurnLimits.h"
 #include "engine/QmlClass.h"
 
 namespace {
+constexpr int OFFERED_IN_SCRIPT = 4;
+
 // Those that are unlocked first come first, obstacles before others.
 QList<BoosterData> GetBoostersOfPhase()
 {
@@ -32,6 +35,8 @@ void BoosterSlotsLayout::ResetUI()
 void BoosterSlotsLayout::PrepareBoosters(bool isTutorialMatch)
 {
     const QList<BoosterData> boosters = GetBoostersOfPhase();
+    const auto& match = AppMatches::Instance()->GetMatchData();
+    const int offered = match && match->isScripted ? OFFERED_IN_SCRIPT : int(boosters.size());
     mShown.clear();
     for (int i = 0; i < mBoosterLayouts.size(); ++i) {
         const auto& slot = mBoosterLayouts[i];
@@ -39,7 +44,7 @@ void BoosterSlotsLayout::PrepareBoosters(bool isTutorialMatch)
         if (i >= boosters.size())
             continue;
         slot->SetUnSelected();
-        slot->SetInteractable(true);
+        slot->SetTutorialAvailable(i >= offered);
         slot->SetData(boosters[i], isTutorialMatch);
         mShown.append(slot.operator->());
     }

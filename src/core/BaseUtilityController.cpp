@@ -1,5 +1,6 @@
 #include "core/BaseUtilityController.h"
 #include "core/PreferenceHelper.h"
+#include "core/ScreenServices.h"
 #include "core/SoundManager.h"
 #include "core/SystemUtils.h"
 #include "engine/Clock.h"
@@ -69,12 +70,14 @@ void BaseUtilityController::CancelAllRequests()
 
 void BaseUtilityController::SendWebSocketData(const BaseWebSocketData& data)
 {
-    WebSocketManager::Instance()->Send(data);
+    if (!ScreenServices::AnswersInPlaceOfServer(WebSocketDataTypes::ValueOfRequest(data), &data))
+        WebSocketManager::Instance()->Send(data);
 }
 
 void BaseUtilityController::SendWebSocketData(WebSocketDataType webSocketDataType)
 {
-    WebSocketManager::Instance()->Send(webSocketDataType);
+    if (!ScreenServices::AnswersInPlaceOfServer(webSocketDataType, nullptr))
+        WebSocketManager::Instance()->Send(webSocketDataType);
 }
 
 PlatformType BaseUtilityController::GetPlatformType()

@@ -2,6 +2,8 @@
 
 class BaseController;
 enum class SocialPlatformType;
+enum class WebSocketDataType;
+struct BaseWebSocketData;
 
 // What screens need of the game that stands above the screen framework. The framework knows only this; app/ScreenServices.cpp
 // does it.
@@ -13,4 +15,5 @@ void LogoutFacebook();
 void GetFacebookFriends();
 void ShowIndicator();                           // until an answer comes
 void AskToQuit();
+bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // which then doesn't hear it
 }

@@ -76,6 +76,23 @@ void GameEndPanel::SetListeners()
 
 void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData)
 {
+    SetRanking(gameEndData.playersDeltaTrophies, matchData);
+    const bool isGain = mMyResult && (mMyResult->deltaTrophyData.delta_trophy > 0 || mMyResult->deltaTrophyData.delta_friendly_bet > 0 || mMyResult->deltaTrophyData.delta_coin > 0);
+    PlaySound(isGain ? Audio::WIN : Audio::LOSE);
+}
+
+// Nothing is won or lost but the place.
+void GameEndPanel::SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData)
+{
+    SetRanking({}, matchData);
+    const auto mine = std::find_if(mRows.cbegin(), mRows.cend(), [](const Row& row) { return row.player.IsMyPlayer(); });
+    txtRank.SetText(GetString(Strings::GAME_END_RANK, QString::number(mine - mRows.cbegin() + 1)));
+    txtDeltaTrophy.SetText("0");
+    AppSettings::Instance()->SetTutorialShown();
+}
+
+void GameEndPanel::SetRanking(const QList<DeltaTrophyData>& results, const std::shared_ptr<MatchData>& matchData)
+{
     mMatchData = matchData;
     mMyResult.reset();
     mUnseenGain.reset();
@@ -96,7 +113,7 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
         row.SetActive(false);
     for (int i = 0; i < count; ++i) {
         Player& player = players[i];
-        const DeltaTrophyData* result = FindResult(gameEndData.playersDeltaTrophies, player.uid);
+        const DeltaTrophyData* result = FindResult(results, player.uid);
         const DeltaTrophyData delta = result ? *result : DeltaTrophyData();
         if (player.IsMyPlayer()) {
             player.trophy = qMax(0, player.trophy + delta.delta_trophy);
@@ -109,8 +126,6 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
     friendlyTitleContainer.SetActive(matchData->isFriendly);
     if (matchData->isFriendly && count > 0)
         SetLoser(players.back());
-    const bool isGain = mMyResult && (mMyResult->deltaTrophyData.delta_trophy > 0 || mMyResult->deltaTrophyData.delta_friendly_bet > 0 || mMyResult->deltaTrophyData.delta_coin > 0);
-    PlaySound(isGain ? Audio::WIN : Audio::LOSE);
 }
 
 // One in each frame: all at once would hold up the panel that slides in.
@@ -127,6 +142,9 @@ void GameEndPanel::FillNextRow()
     const Row& row = mRows[mFilledRows++];
     layout.SetActive(true);
     layout->SetData(row.player, row.delta, mFilledRows, mMatchData->isFriendly);
+    layout.SetBlockRaycast(!mMatchData->isScripted);        // nobody is behind those rivals
+    if (mMatchData->isScripted)
+        layout.Find("btnSendDuel").SetActive(false);
 }
 
 void GameEndPanel::SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank)

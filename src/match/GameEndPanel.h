@@ -23,6 +23,7 @@ public:
 
     static GameEndPanel* Create(const View& parent);
     void SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData);
+    void SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData);       // of the scripted match
     void UpdateUI();                            // the buttons that fit the match, and the header
     void Show(double time = 0.5) override;      // and then what the player has gained
 
@@ -39,6 +40,7 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
+    void SetRanking(const QList<DeltaTrophyData>& results, const std::shared_ptr<MatchData>& matchData);
     void FillNextRow();
     void SetMyResult(const Player& player, const DeltaTrophyData& delta, int rank);
     void SetLoser(const Player& player);

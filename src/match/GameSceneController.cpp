@@ -304,10 +304,12 @@ void GameSceneController::OnGameOver(const QList<DeltaTrophyData>& players, cons
 void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
 {
     mQuestionPanel->CloseChat();
-    mGameEndPanel->SetGameEndData({players}, mMatchData);
+    IsScripted() ? mGameEndPanel->SetTutorialGameEndData(mMatchData) : mGameEndPanel->SetGameEndData({players}, mMatchData);
     mGameEndPanel->UpdateUI();
     BringForward(mGameEndPanel.operator->(), 0.5);
     VibrateDevice();
+    if (IsScripted())
+        return;
     ReminderManager::Instance()->CheckGameEndReminders();
     if (!AdManager::Instance()->ShowInterstitialIfNeed("game_end_go_home", ModeType::TRIVIA_BATTLE))
         ReminderManager::Instance()->CheckGameEndOffers();

@@ -44,6 +44,7 @@ protected:
 
 private:
     void BringForward(BaseLayout* panel, double time);
+    bool IsScripted() const { return mMatchData && mMatchData->isScripted; }       // then it goes on whatever becomes of the connection
 
     // ---- Before the match
     void StartSearch(double time);

@@ -70,7 +70,7 @@ void GameSceneController::OnResumed()
 // Results stay on the screen. Whatever else is there waits for a match that no longer exists.
 void GameSceneController::OnMatchGone()
 {
-    if (!mIsOver)
+    if (!mIsOver && !IsScripted())
         StartScene(Scenes::MAIN, true);
 }
 
@@ -78,7 +78,7 @@ void GameSceneController::OnPause()
 {
     BaseSceneController::OnPause();
     App* app = App::Instance();
-    if (app->GetConnection().IsCoveredByAd())           // which leaves it open, and everything as it is
+    if (app->GetConnection().IsCoveredByAd() || IsScripted())       // an ad leaves the connection open, and everything as it is
         return;
     if (!mMatchCreated && !mIsInLobby && !mMatchData) {     // the search is over
         StartScene(Scenes::MAIN, true);

@@ -1,6 +1,7 @@
 #include "match/OpponentSearchPanel.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "engagement/TutorialManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/GameSceneController.h"
@@ -22,6 +23,7 @@ void OpponentSearchPanel::OnStart()
     BaseController::OnStart();
     AnalyticsManager::Instance()->PanelOpen("opponent_search_panel_open");
     ResetMyUserData();
+    TutorialManager::Instance()->OnSearchOpened();
 }
 
 void OpponentSearchPanel::ResetMyUserData()

@@ -20,7 +20,7 @@ Player* MatchData::GetPlayer(const QString& uid)
 
 bool MatchData::IsTutorialMatch() const
 {
-    return !isFriendly && ClientState::Current().GetMyUser().totalMatchCount == 1;
+    return isScripted || (!isFriendly && ClientState::Current().GetMyUser().totalMatchCount == 1);
 }
 
 Player* MatchData::GetMyPlayer()

@@ -41,11 +41,12 @@ struct MatchData
     int totalPrice = 0;
     FriendlyBetType friendlyBetType = FriendlyBetType::ICE_CREAM;
     bool isFriendly = false;                    // from a private lobby
+    bool isScripted = false;                    // played without the server, see TutorialManager
     QStringList imageUrls;                      // every picture of the questions
 
     Player* GetPlayer(const QString& uid);      // null when he is not in the match
     Player* GetMyPlayer();                      // the signed-in player's place
-    bool IsTutorialMatch() const;               // his first against strangers
+    bool IsTutorialMatch() const;               // the scripted one, and his first against strangers
     // Only the stakes that exist; any other number is the lowest.
     BetType GetBetType() const { return Extension::GetEnum<BetType>(QString::number(bet)); }
     void SetBetType(BetType type) { bet = Extension::GetDescription(type).toInt(); }

@@ -27,6 +27,7 @@ inline bool IS_API_LOG_ENABLE() { return IsOn("IS_API_LOG_ENABLE"); }
 inline bool IS_SOCKET_LOG_ENABLE() { return IsOn("IS_SOCKET_LOG_ENABLE"); }
 inline bool IS_DEBUG_CONSOLE_ENABLE() { return IsOn("IS_DEBUG_CONSOLE_ENABLE"); }
 inline bool IS_TESTING_ENABLED() { return IsOn("IS_TESTING_ENABLED"); }
+inline bool IS_TUTORIAL_ENABLED() { return IsOn("IS_TUTORIAL_ENABLED"); }      // a new player's first match is scripted
 
 // The balancer tells where the game server is.
 QString GetBalancerBaseUrl();

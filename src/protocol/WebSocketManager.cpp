@@ -70,6 +70,14 @@ void WebSocketManager::Send(WebSocketDataType type, const QString& payload)
     QMetaObject::invokeMethod(mClient, [client = mClient, text = "{\"d\":" + payload + ",\"n\":\"" + name + "\"}"] { client->Send(text); });
 }
 
+void WebSocketManager::Tell(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data, const WebSocketListener* except)
+{
+    mListeners.ForEach([&](WebSocketListener* listener) {
+        if (listener != except)
+            listener->OnWebSocketDataReceive(type, data);
+    });
+}
+
 void WebSocketManager::Deliver(int connection, WebSocketClient::Event event, const WebSocketReceivedData& received)
 {
     const bool isCurrent = connection == mConnection;

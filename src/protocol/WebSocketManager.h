@@ -29,6 +29,9 @@ public:
     void Send(const BaseWebSocketData& data);
     void Send(WebSocketDataType type);              // a message without payload
 
+    // What is said in the server's place, to all but one.
+    void Tell(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data, const WebSocketListener* except);
+
 private:
     friend class BaseManager<WebSocketManager>;
     WebSocketManager();

@@ -6,6 +6,7 @@
 #include "economy/AdManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/ReminderManager.h"
+#include "engagement/TutorialManager.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
@@ -53,6 +54,7 @@ void SplashSceneController::StartManagers()
     ScenesManager::Instance();
     AdManager::Instance();
     ReminderManager::Instance();
+    TutorialManager::Instance();
 }
 
 bool SplashSceneController::IsWeakDevice(int memoryMB, int processorMHz, int processorCount)
