@@ -157,6 +157,7 @@ TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)
 {
     const Widget<PaintLayer> mud(Make("PaintLayer { width: 1080; height: 800 }", Page()));
     const auto colorAt = [](QPointF worldPosition) { return Stage::Window()->grabWindow().pixelColor(Stage::Canvas()->ToScene(worldPosition).toPoint()); };
+    Stage::Window()->grabWindow();          // it is there before anything is painted
     mud->Paint({0, 0, 1080, 800}, [](QPainter& painter) { painter.fillRect(0, 0, 1080, 800, Qt::red); });
     const QPointF finger = mud.WorldPosition() + QPointF(-30, 12);      // on the border of two pieces of it
     EXPECT_EQ(colorAt(finger), QColor(Qt::red));

@@ -18,7 +18,8 @@ struct TileNode : QSGNode
     std::unique_ptr<QSGTexture> texture;
 };
 
-struct LayerNode : QSGNode
+// Without a graphics card, only what joins such a node later finds its place.
+struct LayerNode : QSGTransformNode
 {
     QHash<int, TileNode*> tiles;
 };
