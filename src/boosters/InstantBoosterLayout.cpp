@@ -1,7 +1,7 @@
 #include "boosters/InstantBoosterLayout.h"
 #include "app/AppConfig.h"
+#include "app/AppMatches.h"
 #include "app/AppPlayer.h"
-#include "app/AppSettings.h"
 #include "engine/QmlClass.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/VersusMatchData.h"
@@ -23,9 +23,10 @@ BoosterPrice InstantBoosterLayout::Evaluate() const
     const User& user = AppPlayer::Instance()->GetMyUser();
     const Params& params = AppConfig::Instance()->GetParams();
     const int threshold = mVersusMatchId ? params.v1_free_booster_trophy_threshold : params.first_booster_free_trophy_threshold;
-    const bool isTutorial = !mVersusMatchId && AppSettings::Instance()->IsTutorialAvailable();
+    const auto& match = AppMatches::Instance()->GetMatchData();
+    const bool isScripted = !mVersusMatchId && match && match->isScripted;
     const bool isFree = GetBoosterType() == BoosterType::JOKER ? !user.freeUsageData.joker_used
-                                                               : isTutorial || (user.bestTrophyCount < threshold && mBuyingCounter == 0);
+                                                               : isScripted || (user.bestTrophyCount < threshold && mBuyingCounter == 0);
     return BoosterPrice::Of(mCosts, mBuyingCounter, user.coinCount, user.gemCount, isFree);
 }
 
