@@ -125,6 +125,25 @@ TEST_F(VersusAttackTest, ABeginnerIsLedThroughHisFirstAttack)
     }
 }
 
+TEST_F(VersusAttackTest, NobodyHasToPayForAHint)
+{
+    Begin(0, "attack");
+    app->GetMyUser().totalVersusMatch = 0;
+    PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false);
+    OpenPopup();
+    Run(0.5);
+    const QString coins = Shown("txtCoin");
+    for (int i = 0; i < 2; ++i) {
+        ASSERT_TRUE(Find("TutorialPanel").IsDrawn());
+        Click(Find("txtCoin"));
+        Run(1.8);
+    }
+    Click(Find("btnSkipBooster"));
+    Run(2);
+    EXPECT_FALSE(Find("TutorialPanel").IsDrawn()) << "there is nothing to attack with";
+    EXPECT_EQ(Shown("txtCoin"), coins);
+}
+
 TEST_F(VersusAttackTest, Look)
 {
     LoadCatalogues("TR");

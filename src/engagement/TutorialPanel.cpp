@@ -53,8 +53,8 @@ struct TutorialPanel::Rule
             {VERSUS_PANEL_PLAY_BUTTON, "btnPlay", ENDS},
             {VERSUS_PANEL_CHAT_BUTTON, "", ENDS, 8, true},
             {VERSUS_PANEL_MORE_GAMES_BUTTON, "btnMoreGames", ENDS, 8, true},
-            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS},
-            {VERSUS_AUTO_BOOSTER, "VersusAutoBoosterLayout", ENDS},
+            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS, 8, true},       // what they show may cost
+            {VERSUS_AUTO_BOOSTER, "VersusAutoBoosterLayout", ENDS, 8, true},
             {VERSUS_BOOSTER_SKIP, "btnSkipBooster", ENDS},
             {VERSUS_BOOSTER_ATTACK_BUTTON, "btnApply", ENDS},
         };
@@ -195,10 +195,10 @@ void TutorialPanel::RunOnComplete()
         onComplete();
 }
 
-void TutorialPanel::Close(bool willItBeDestroyed)
+void TutorialPanel::Close()
 {
     if (!isClosing)
-        Hide(willItBeDestroyed);
+        Hide(Rule::Of(mCurrentState).effect == ENDS);
 }
 
 void TutorialPanel::Hide(bool willItBeDestroyed)
@@ -259,7 +259,7 @@ void TutorialPanel::OnControlUsed()
     if (effect != CLOSES)
         RunOnComplete();
     if (step == mStep)
-        Close(effect == ENDS);
+        Close();
 }
 
 // Nobody is kept from the game by a hint that he can't follow any more. What only moves or waits for a moment has not gone, and

@@ -47,7 +47,7 @@ private:
 
     // ---- What ends it
     void RunOnComplete();
-    void Close(bool willItBeDestroyed = false);
+    void Close();
     void CloseAndTell();
     void OnTimeOver(TutorialState state);
     void Skip();

@@ -56,7 +56,7 @@ void VersusUseBoostersPopup::PrepareUi()
         Tween::Delay(this, OPENING, [this] { ShowTutorial(0); });
 }
 
-// How to attack: the player does it once, step by step.
+// How to attack: the player does it once, step by step. What would cost him something he may pass over.
 void VersusUseBoostersPopup::ShowTutorial(int step)
 {
     const struct { TutorialState state; Strings message; View lit, target; } steps[] = {
@@ -65,6 +65,8 @@ void VersusUseBoostersPopup::ShowTutorial(int step)
         {TutorialState::VERSUS_BOOSTER_SKIP, Strings::TUTORIAL_VERSUS_BOOSTER_SKIP, btnSkipBooster, btnSkipBooster},
         {TutorialState::VERSUS_BOOSTER_ATTACK_BUTTON, Strings::TUTORIAL_VERSUS_BOOSTER_ATTACK_BUTTON, btnApply, btnApply}};
     const int last = int(std::size(steps)) - 1;
+    if (step == last && !btnApply.IsInteractable())
+        return;         // he has chosen nothing to attack with
     const auto& [state, message, lit, target] = steps[step];
     TutorialData data;
     data.tutorialState = state;
