@@ -220,6 +220,10 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     GoOn("btnUseBoosters");
     ASSERT_TRUE(The<VersusUseBoostersPopup>());
     EXPECT_FALSE(IsShown("btnPlay"));
+    Run(0.6);
+    PressBackKey();
+    Run(1);
+    ASSERT_TRUE(The<VersusUseBoostersPopup>()) << "the back key leaves neither the attack nor the duel";
 
     server->levers.faults.push_back({"vs_attack", Levers::Fault::Refuse});
     Run(0.6);

@@ -28,11 +28,26 @@ BaseLayout* BaseSceneController::GetTopCover()
     return nullptr;
 }
 
+// What lies foremost on the screen; a dialog may also lie in the page that has opened it.
+static const BaseLayout* GetForemost(const View& parent)
+{
+    const QList<View> views = parent.Children();
+    for (auto view = views.rbegin(); view != views.rend(); ++view) {
+        if (!view->IsActive())
+            continue;
+        if (const BaseLayout* within = GetForemost(*view))
+            return within;
+        if (qobject_cast<BasePopup*>(view->Item()) || qobject_cast<BasePanel*>(view->Item()))
+            return static_cast<BaseLayout*>(view->Item());
+    }
+    return nullptr;
+}
+
 void BaseSceneController::OnUpdate()
 {
     if (!Input::WentBackKeyDown())
         return;
-    const auto* dialog = qobject_cast<BasePopup*>(GetTopCover());
+    const auto* dialog = qobject_cast<const BasePopup*>(GetForemost(GetSafeArea()));
     if (dialog && !dialog->IsCancelable())
         return;             // nor does the key reach what lies below
     BaseLayout* layout = GetTopActivePopup();
