@@ -15,6 +15,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     IAnswer(true, "vs_next_question");
     IAnswer(true, "vs_next_question");
     EXPECT_TRUE(Match()->IsMyTurn());
+    EXPECT_GT(Row().my_score, 0) << "the list doesn't wait for the end of the turn";
     IAnswer(true, "vs_next_turn");
     EXPECT_FALSE(Match()->IsMyTurn());
     EXPECT_FALSE(Row().is_my_turn);

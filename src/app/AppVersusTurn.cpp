@@ -23,11 +23,13 @@ void SetBalances(int coins, int gems)
     AppPlayer::Instance()->SetMyUser(me);
 }
 
-// For the day's chest, also when he looks at something else by now.
-void AddChestDeltaScore(const std::optional<VersusAnswer>& answer)
+// In the list at once, though his turn goes on, and for the day's chest, also when he looks at something else by now.
+void CountMyAnswer(const VersusMatchData& match, const std::optional<VersusAnswer>& answer)
 {
     if (!answer || answer->score <= 0)
         return;
+    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.id))
+        row->my_score += answer->score;
     User& me = AppPlayer::Instance()->GetMyUser();
     me.daily_chest.total_score += answer->score;
     AppPlayer::Instance()->SetMyUser(me);
@@ -122,7 +124,7 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
     if (!match)
         return;
     if (match->IsMyTurn())
-        AddChestDeltaScore(reply.answer);
+        CountMyAnswer(*match, reply.answer);
     else if (reply.answer)
         RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
     match->turn = reply.turn;
@@ -136,7 +138,7 @@ void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateR
     if (!match)
         return;
     if (reply.turn == match->GetMyPlayerSide()) {
-        AddChestDeltaScore(reply.answer);
+        CountMyAnswer(*match, reply.answer);
         if (match->vs_state == VersusRoundState::ATTACK && reply.state == VersusRoundState::QUESTION)
             SetBalances(reply.coin, reply.gem);         // the attack is paid
     } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
@@ -170,7 +172,7 @@ void AppVersus::HandleVersusAnswerNextTurnResponse(const VersusAnswerNextTurnRes
 {
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (reply.turn != match->GetMyPlayerSide()) {
-            AddChestDeltaScore(reply.answer);
+            CountMyAnswer(*match, reply.answer);
             TryShowInterstitialForZindleGame(false);
         } else if (reply.answer) {
             RecordOpponentAnswer(*reply.answer, AppConfig::Instance()->GetParams().v1_round_question_count - 1);
@@ -243,7 +245,7 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     AppMatches::Instance()->BookDuel(reply.summary);
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (reply.answer && match->IsMyTurn()) {
-            AddChestDeltaScore(reply.answer);
+            CountMyAnswer(*match, reply.answer);
             TryShowInterstitialForZindleGame(true);
         } else if (reply.answer && match->GetCurrentRound()) {
             RecordOpponentAnswer(*reply.answer, int(match->GetCurrentRound()->questions.size()) - 1);
