@@ -174,6 +174,22 @@ TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)
         EXPECT_EQ(stretched.pixelColor(10, y), QColor(Qt::red)) << "a seam at " << y;
 }
 
+TEST_F(Engine, TheSecondTapMissesWhatLayBelowAButtonThatHasGone)
+{
+    const View page = Make(R"(Item {
+        Touchable { objectName: "row"; width: 400; height: 200 }
+        Touchable { objectName: "plus"; x: 100; width: 200; height: 200 } })", Page());
+    const Button row(page.Find("row")), plus(page.Find("plus"));
+    int clicks = 0;
+    row.OnClick([&clicks] { ++clicks; });
+    plus.OnClick([&plus] { plus.SetActive(false); });
+    QTest::mouseDClick(Stage::Window(), Qt::LeftButton, {}, plus.Item()->mapToScene({100, 100}).toPoint());
+    EXPECT_FALSE(plus.IsActive());
+    EXPECT_EQ(clicks, 0);
+    Click(row);
+    EXPECT_EQ(clicks, 1) << "later it counts";
+}
+
 TEST_F(Engine, AButtonIsDraggedInUnitsAndOverWhatIsTagged)
 {
     const View page = Make(R"(Item { width: 1080; height: 1920

@@ -8,6 +8,21 @@
 namespace {
 constexpr double SMALLEST_REACH = 132;
 constexpr int DIP_MILLISECONDS = 100;      // each way
+
+struct Click
+{
+    QPointer<Touchable> button;
+    QPointF place;
+    quint64 time = 0;
+};
+std::optional<Click> sLastClick;
+
+// The second tap of two still means the button that the first one has taken away, not what lay beneath it.
+bool IsMeantForLastClick(const QMouseEvent& press)
+{
+    return sLastClick && press.timestamp() - sLastClick->time < quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval())
+        && QLineF(press.scenePosition(), sLastClick->place).length() < SMALLEST_REACH / 2 && (!sLastClick->button || !sLastClick->button->isVisible());
+}
 }
 
 Touchable::Touchable(QQuickItem* parent) : QQuickItem(parent)
@@ -58,7 +73,7 @@ void Touchable::mousePressEvent(QMouseEvent* event)
         return;
     }
     mPressPosition = mLastPosition = event->scenePosition();
-    if (!mInteractable)
+    if (!mInteractable || IsMeantForLastClick(*event))
         return;         // keeps what lies beneath from being pressed
     SetPressed(true);
     TriggerClickAnimation();
@@ -94,8 +109,10 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
     const bool isClick = mPressed && contains(event->position());
     const QPointer<Touchable> self = this;
     SetPressed(false);
-    if (isClick && self)
-        emit clicked();
+    if (!isClick || !self)
+        return;
+    sLastClick = {this, mLastPosition, event->timestamp()};
+    emit clicked();
 }
 
 void Touchable::mouseDoubleClickEvent(QMouseEvent* event)
