@@ -75,7 +75,7 @@ TEST_F(ProfilePanel, OffersFriendshipToWhomOneHasDuelled)
     const FriendRequest mine{"me", "ada", {}, 0, {}, false}, his{"ada", "me", {}, 0, {}, false};
     const struct { bool isFriend; int won; QList<FriendRequest> requests; const char* shown; } cases[] = {
         {true, 0, {}, "btnSendMessage btnRemoveFriend"}, {false, 0, {}, ""}, {false, 1, {}, "btnAddFriend"},
-        {false, 1, {mine}, "lblFriendReqSent"}, {false, 0, {his}, "btnAcceptFriendRequest"}};
+        {false, 1, {mine}, "lblFriendReqSent"}, {false, 0, {mine}, "lblFriendReqSent"}, {false, 0, {his}, "btnAcceptFriendRequest"}};
     for (const auto& [isFriend, won, requests, shown] : cases) {
         SetScore(won, 0);
         SetFriends(requests, isFriend);
@@ -157,6 +157,7 @@ TEST_F(ProfilePanel, Looks)
     SetFriends({}, true, UserStatusType::INGAME);
     StartMatch();
     PictureInBothLanguages("profile_duel", [this] { Open(ada); });
+    SetFriends({{"me", "bora", {}, 0, {}, false}});
     PictureInBothLanguages("profile_stranger", [this] {
         User other = Make("bora", "Bora");
         other.customization.socials.instagram = "bora";

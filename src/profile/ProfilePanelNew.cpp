@@ -187,9 +187,9 @@ void ProfilePanelNew::RefreshFriendButtons()
     const bool isAskedByHim = !isFriend && isRequested(&FriendRequest::uid);
     const bool hasScore = session && (session->MyH2hScore() > 0 || session->OpponentH2hScore() > 0);
     const bool mayAsk = !isFriend && !isAskedByHim && (hasScore || mWasFriend);
-    const bool isAsked = mayAsk && isRequested(&FriendRequest::fid);
+    const bool isAsked = !isFriend && !isAskedByHim && isRequested(&FriendRequest::fid);
 
-    goFriendContainer.SetActive(isFriend || isAskedByHim || mayAsk);
+    goFriendContainer.SetActive(isFriend || isAskedByHim || isAsked || mayAsk);
     btnSendMessage.SetActive(isFriend);
     btnRemoveFriend.SetActive(isFriend);
     btnAcceptFriendRequest.SetActive(isAskedByHim);
