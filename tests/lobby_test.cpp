@@ -147,12 +147,15 @@ TEST_F(Lobby, WhoComesBackDuringTheCountdownFindsTheRoomAndThenOnlyTheQuestion)
 
 TEST_F(Lobby, FriendsWhoAreNotThereCanBeInvited)
 {
-    app->SetFriendsData({{MakeFriend("Ada"), MakeFriend("Bora"), MakeFriend("Can")}, {}, 1});
+    FriendsData friends{{MakeFriend("Ada"), MakeFriend("Bora"), MakeFriend("Can")}, {}, 1};
+    friends.friends[1].status = UserStatusType::OFFLINE;
+    app->SetFriendsData(friends);
     lobby.players.append(MakeFriend("Ada"));
     app->SetLobbyData(lobby);
     const View panel = Open<InviteFriendsPanel>();
     const auto rows = [&panel] { return Widget<RecyclerView>(panel.Find("srFriends"))->GetDisplayItems(); };
     ASSERT_EQ(rows().size(), 2);
+    EXPECT_EQ(Label(rows()[0].Find("txtNickname")).Text(), "CAN") << "he is online";
     Click(panel.Find("btnSendInvite"));
     EXPECT_EQ(server->asked["invite_lobby"], 0) << "nobody is chosen";
     Click(rows()[0].Find("btnItem"));

@@ -30,12 +30,13 @@ void InviteFriendsPanel::PrepareUi()
     txtAccessKey.SetText(GetString(Strings::GAME_SCENE_INVITE_FRIEND_PANEL_ACCESS_KEY, spaced));
 }
 
-// Friends who are not in the lobby yet.
+// Friends who are not in the lobby yet. Who can come at once stands first.
 QList<Friend> InviteFriendsPanel::GetCandidates() const
 {
     QList<Friend> friends = AppFriends::Instance()->GetFriendsData().friends;
     if (const LobbyData* lobby = AppMatches::Instance()->GetLobbyData())
         friends.removeIf([lobby](const Friend& other) { return lobby->GetPlayer(other.uid); });
+    std::stable_partition(friends.begin(), friends.end(), [](const Friend& other) { return other.status == UserStatusType::ONLINE; });
     return friends;
 }
 
@@ -48,6 +49,17 @@ void InviteFriendsPanel::ShowCandidates()
     mNoAnyFriendsContainer.SetActive(!isAnybodyThere);
     btnAddFriends.SetActive(!isAnybodyThere);
     mInviteFriendsListAdapter.SetData(candidates);
+}
+
+// Nobody moves away under the finger.
+void InviteFriendsPanel::RefreshCandidates()
+{
+    QList<Friend> shown = mInviteFriendsListAdapter.GetItems();
+    for (Friend& other : shown) {
+        if (const Friend* now = AppFriends::Instance()->GetFriendsData().GetFriend(other.uid))
+            other = *now;
+    }
+    mInviteFriendsListAdapter.UpdateItems(shown);
 }
 
 void InviteFriendsPanel::SendInvitations()
@@ -76,7 +88,7 @@ void InviteFriendsPanel::OnEventReceive(int e, const QVariantList& datas)
     if (e == AppEvents::LOBBY_DATA_CHANGED_EVENT)
         ShowCandidates();
     else if (e == AppEvents::FRIENDS_STATUS_CHANGED_EVENT)
-        mInviteFriendsListAdapter.UpdateItems(GetCandidates());
+        RefreshCandidates();
 }
 
 void InviteFriendsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

@@ -17,6 +17,7 @@ protected:
 private:
     QList<Friend> GetCandidates() const;
     void ShowCandidates();
+    void RefreshCandidates();
     void SendInvitations();
     void Share();
 
