@@ -141,9 +141,13 @@ TEST_F(ProfileLooks, AReactionMakesRoomForAnother)
 {
     auto* page = OpenPage<ProfilePanelReactionsPage>(Me());
     ASSERT_EQ(States(page), "ccc--");
-    Click(Cells(page)[1]);
-    Run(0.1);
-    EXPECT_EQ(States(page), "uu");
+    for (const bool isSure : {false, true}) {
+        Click(Cells(page)[1]);
+        Run(0.1);
+        EXPECT_EQ(States(page), "uu");
+        if (!isSure)
+            Click(View(page).Find("btnCancel"));
+    }
     Click(Cells(page)[1]);
     EXPECT_EQ(States(page), "-?");
     Click(Cells(page)[0]);

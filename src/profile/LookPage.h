@@ -11,6 +11,7 @@ class LookPage : public BaseController
 
 protected:
     void SetUser(const User& user);
+    void Refresh();
     virtual void UpdateUI() {}
     template <class Cell>
     Cell* Add(const View& reference)
@@ -25,7 +26,5 @@ protected:
     bool mIsMe = false;
 
 private:
-    void Refresh();
-
     QList<View> mCells;
 };

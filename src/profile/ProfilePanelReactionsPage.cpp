@@ -1,5 +1,6 @@
 #include "profile/ProfilePanelReactionsPage.h"
 #include "app/AppConfig.h"
+#include "app/AppContent.h"
 #include "engine/QmlClass.h"
 #include "profile/ReactionItemLayout.h"
 #include "protocol/Owned.h"
@@ -10,10 +11,17 @@ void ProfilePanelReactionsPage::SetData(const User& user, const std::function<vo
     SetUser(user);
 }
 
+void ProfilePanelReactionsPage::SetListeners()
+{
+    LookPage::SetListeners();
+    WhenClicked(btnCancel, [this] { Refresh(); });
+}
+
 void ProfilePanelReactionsPage::UpdateUI()
 {
     mOtherReactionItems.clear();
     mChangingItemId = 0;
+    mChangingObj.SetActive(false);
     activeReactionsObj.SetActive(true);
     txtActiveReactions.SetText(GetString(mIsMe ? Strings::PROFILE_POPUP_REACTIONS_PAGE_ACTIVE_REACTIONS_TITLE : Strings::PROFILE_POPUP_REACTIONS));
     const QList<int>& current = mUserData.customization.reactions;
@@ -32,6 +40,8 @@ void ProfilePanelReactionsPage::OnReactionItemChangeClicked(int id)
 {
     mChangingItemId = id;
     activeReactionsObj.SetActive(false);
+    mChangingObj.SetActive(true);
+    imgChanging.SetSprite(AppContent::Instance()->GetReactionSprite(id));
     for (ReactionItemLayout* item : std::as_const(mOtherReactionItems))
         item->SetAbility(false, false, true);
 }

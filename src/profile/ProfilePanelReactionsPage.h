@@ -15,6 +15,7 @@ public:
     bool IsChanging() const { return mChangingItemId != 0; }
 
 protected:
+    void SetListeners() override;
     void UpdateUI() override;
 
 private:
@@ -22,6 +23,9 @@ private:
     void OnReactionItemUseClicked(int id);
 
     View activeReactionsObj{this, "activeReactionsObj"};
+    View mChangingObj{this, "mChangingObj"};
+    Image imgChanging{this, "imgChanging"};                 // the reaction that is to go
+    Button btnCancel{this, "btnCancel"};
     Label txtActiveReactions{this, "txtActiveReactions"};
     View mActiveRef{this, "mActiveRef"};
     View mOtherRef{this, "mOtherRef"};

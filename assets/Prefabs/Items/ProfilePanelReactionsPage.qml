@@ -34,6 +34,28 @@ ProfilePanelReactionsPage {
                 Title { objectName: "txtActiveReactions" }
                 Reactions { Prototype { objectName: "mActiveRef"; Reaction {} } }
             }
+            Column {
+                objectName: "mChangingObj"
+                visible: false
+                spacing: 30
+
+                Title { LocalizedText { type: "PROFILE_POPUP_CHANGE" } }
+                Tile {
+                    width: content.width
+                    height: 260
+                    radius: 48
+
+                    Icon { objectName: "imgChanging"; x: 40; y: 20; width: 220 }
+                    TileButton {
+                        objectName: "btnCancel"
+                        x: parent.width - width - 40
+                        y: (parent.height - height) / 2
+                        width: 380
+                        face: Theme.sky
+                        LocalizedText { type: "CANCEL_BUTTON_TEXT" }
+                    }
+                }
+            }
             Title {
                 visible: others.height > 0
                 LocalizedText { type: "PROFILE_POPUP_REACTIONS_PAGE_OTHER_REACTIONS_TITLE" }
