@@ -66,6 +66,9 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_TURN_COMPLETE_TITLE));
     EXPECT_FALSE(IsShown("btnPlay"));
     EXPECT_TRUE(IsShown("btnMoreGames"));
+    Run(0.5);
+    Click(Find("btnMoreGames"));
+    EXPECT_FALSE(The<VersusListPopup>()) << "it lies below the card";
     GoOn("btnSkip");
     EXPECT_TRUE(The<VersusListPopup>());
     EXPECT_EQ(Title(), "");
@@ -360,5 +363,13 @@ TEST_F(VersusScene, Pictures)
         Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "İyi başladım!"}}}}, "vs_chat_mgs_received");
         I("send_vs_msg", {{"vs_match_id", id}, {"type", "emote"}, {"data", {{"emote_id", 2}}}}, "vs_chat_msg_sent");
         Start();
+    });
+    PictureInBothLanguages("versus_turn_over", [this] {
+        OpenDuel(false);
+        Start();
+        auto* card = The<VersusTransitionPopup>();
+        View(card).SetActive(true);
+        card->SetData(VersusTransitionPopupType::TURN_CHANGE, {});
+        Run(0.8);
     });
 }

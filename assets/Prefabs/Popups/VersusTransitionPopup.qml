@@ -29,6 +29,7 @@ VersusTransitionPopup {
         width: popup.width
         height: popup.height
         Rectangle { objectName: "imgOverlay"; anchors.fill: parent; color: "#99000000" }
+        MouseArea { anchors.fill: parent }      // the board can't be used below it
     }
     Card { objectName: "bgWon"; face: Theme.blue }
     Card { objectName: "bgLose"; face: Theme.wrong }
@@ -77,7 +78,7 @@ VersusTransitionPopup {
         objectName: "btnSkip"
         x: (popup.width - width) / 2
         y: popup.height / 2 + 250
-        width: 680
+        width: 780
         size: TileButton.L
         LocalizedText { type: "VERSUS_TRANSITION_POPUP_TAP_TO_CONTINUE" }
     }
@@ -85,7 +86,7 @@ VersusTransitionPopup {
         objectName: "btnUseBoosters"
         x: (popup.width - width) / 2
         y: popup.height / 2 + 250
-        width: 680
+        width: 780
         size: TileButton.L
         LocalizedText { type: "VERSUS_TRANSITION_POPUP_USE_BOOSTERS_BUTTON" }
     }
