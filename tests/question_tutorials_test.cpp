@@ -147,6 +147,20 @@ TEST_F(QuestionTutorialsTest, EachComesOnceAndOneInAQuestion)
     EXPECT_FALSE(IsShown());
 }
 
+TEST_F(QuestionTutorialsTest, WhoComesBackToAQuestionGetsNoSecondHint)
+{
+    Start();
+    Forget(2);
+    Ask(0);
+    Run(1.3);
+    ASSERT_TRUE(IsShown());
+    app->SetIsReconnecting(true);
+    StartScene(Scenes::GAME);
+    ASSERT_TRUE(RunUntil([] { return Panel().IsDrawn(); }));
+    Run(1.5);
+    EXPECT_FALSE(IsShown());
+}
+
 TEST_F(QuestionTutorialsTest, TheTouchReachesWhatTheHintSpeaksOf)
 {
     Start();

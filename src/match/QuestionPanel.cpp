@@ -64,7 +64,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     mAnswers->SetData(question.options);
     mBoosters->PrepareForNextQuestion();
     StartTimer();
-    mTutorials->PrepareForNextQuestion();
+    mTutorials->PrepareForNextQuestion(isReconnection);
 }
 
 void QuestionPanel::StartTimer()

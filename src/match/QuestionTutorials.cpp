@@ -47,10 +47,11 @@ struct QuestionTutorials::BoosterHint
 
 // ---- Which one comes
 
-void QuestionTutorials::PrepareForNextQuestion()
+// Who comes back to a question may have had its hint already; what lies over the answers is explained all the same.
+void QuestionTutorials::PrepareForNextQuestion(bool isReconnection)
 {
     CloseTutorials();
-    if (!mScreen->mGameSceneController || ShowObstacleTutorial())
+    if (!mScreen->mGameSceneController || ShowObstacleTutorial() || isReconnection)
         return;
     if (mScreen->mMatchData->IsTutorialMatch()) {
         if (mScreen->mGameStateData.questionCount == REMOVE_OPTION_QUESTION)

@@ -14,7 +14,7 @@ class QuestionTutorials : public QObject
 public:
     explicit QuestionTutorials(QuestionPanel* screen) : mScreen(screen) {}
 
-    void PrepareForNextQuestion();              // its boosters are there already
+    void PrepareForNextQuestion(bool isReconnection);       // its boosters are there already
     void ShowTimerTutorial();                   // he has answered
     void CloseTutorials();                      // the question is over; also what still waits
 
