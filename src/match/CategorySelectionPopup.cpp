@@ -52,7 +52,9 @@ void CategorySelectionPopup::OnPressOutside()
 int CategorySelectionPopup::GetCost() const
 {
     const Params& params = AppConfig::Instance()->GetParams();
-    return mGameMode == GameMode::CLASSIC ? params.energy_match_cost : params.v1_random_energy_cost;
+    if (mGameMode != GameMode::CLASSIC)
+        return params.v1_random_energy_cost;
+    return AppPlayer::Instance()->GetMyUser().totalMatchCount > 0 ? params.energy_match_cost : 0;      // the very first match is free
 }
 
 void CategorySelectionPopup::OnPlayClicked()
@@ -60,7 +62,7 @@ void CategorySelectionPopup::OnPlayClicked()
     if (mJustClickedPlay)
         return;
     const int cost = GetCost();
-    if (AppPlayer::Instance()->GetMyUser().energyCount <= cost) {
+    if (cost > 0 && AppPlayer::Instance()->GetMyUser().energyCount <= cost) {
         AnalyticsManager::Instance()->LogEvent(mGameMode == GameMode::CLASSIC ? "main_menu_start_button_click" : "zindle_popup_random_button_clicked", "not_enough_energy");
         SendEvent(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, mGameMode);
         return;
