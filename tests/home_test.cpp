@@ -179,7 +179,7 @@ TEST_F(Home, TheTrophyBarRunsFromStepToStep)
 
 TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
 {
-    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     app->AddToDeltaScore(45);
     Open();
     EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2450 / 2600") << "not yet";
@@ -211,7 +211,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::SOCIAL;
     app->GetMyUser().trophyCount = app->GetMyUser().bestTrophyCount = 3601;
     app->GetMyUser().trophyRoadId = 4;
-    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     app->AddToDeltaScore(45);
     app->SetLeaderboardData(MakeLeague());
     Open();
@@ -254,7 +254,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     Run(6);
     EXPECT_TRUE(Toolbar().Item()->isEnabled());
 
-    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     app->DeleteAllData();
     EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty()) << "they were another player's";
 }
@@ -262,7 +262,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
 TEST_F(Home, ASeasonsResultHidesNoGains)
 {
     app->GetMyUser().last_league_reward = LeagueReward{.rank = 2, .type = CurrencyType::COIN, .amount = 100};
-    app->SetDeltaCurrencyData({.deltaTrophy = 30});
+    app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     Open();
     Run(1);
     EXPECT_TRUE(Find("rtAnimPanel").Children().isEmpty());
@@ -389,6 +389,29 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
         Run(1.5);
     }
     EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
+}
+
+TEST_F(HomeOnline, TheVeryFirstMatchIsFree)
+{
+    account.profile["total_match"] = app->GetMyUser().totalMatchCount = 0;
+    account.profile["energy"] = app->GetMyUser().energyCount = 0;
+    Open();
+    Click(Find("btnStart"));
+    Run(0.6);
+    Click(InScene("CategorySelectionPopup").Find("btnPlay"));
+    Run(0.1);
+    EXPECT_FALSE(InScene("SmallCurrencyAnimation")) << "no price";
+    EXPECT_FALSE(InScene("EnergyRefillPopup"));
+    EXPECT_TRUE(IsIn(Scenes::GAME));
+}
+
+TEST_F(HomeOnline, TheTrophyBarNeverFallsBack)
+{
+    app->GetMyUser().trophyCount = 2440;        // 40 below his best
+    Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 60}]})");
+    Open();
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2480 / 2600");
+    EXPECT_TRUE(RunUntil([] { return Label(Find("txtTrophyBar")).Text() == "2500 / 2600"; }));
 }
 
 TEST_F(HomeOnline, TheFirstMatchLeadsIntoALeague)

@@ -83,9 +83,11 @@ void AppMatches::AddGains(int trophies, int coins)
 {
     User& me = AppPlayer::Instance()->GetMyUser();
     me.trophyCount = qMax(0, me.trophyCount + trophies);
-    me.bestTrophyCount = qMax(me.bestTrophyCount, me.trophyCount);
+    const int best = me.bestTrophyCount;
+    me.bestTrophyCount = qMax(best, me.trophyCount);
     me.coinCount += coins;
     mDeltaCurrencyData.deltaTrophy += trophies;
+    mDeltaCurrencyData.deltaBestTrophy += me.bestTrophyCount - best;
     mDeltaCurrencyData.deltaCoin += coins;
 }
 

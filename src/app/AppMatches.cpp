@@ -97,7 +97,7 @@ void AppMatches::SetCategoryType(int categoryId)
 
 void AppMatches::ResetDeltaCurrencyData()
 {
-    mDeltaCurrencyData.deltaTrophy = mDeltaCurrencyData.deltaCoin = mDeltaCurrencyData.deltaGem = 0;
+    mDeltaCurrencyData.deltaTrophy = mDeltaCurrencyData.deltaBestTrophy = mDeltaCurrencyData.deltaCoin = mDeltaCurrencyData.deltaGem = 0;
 }
 
 void AppMatches::SetMatchHistoryData(QList<MatchHistory> history)

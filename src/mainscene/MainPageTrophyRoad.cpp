@@ -54,7 +54,7 @@ void MainPageTrophyRoad::RefreshTrophyBar()
 {
     const auto& road = App::Instance()->GetTrophyRoadData().trophy_road;
     const int best = App::Instance()->GetMyUser().bestTrophyCount;
-    const int shown = qMax(0, best - qMax(0, App::Instance()->GetDeltaCurrencyData().deltaTrophy));
+    const int shown = qMax(0, best - App::Instance()->GetDeltaCurrencyData().deltaBestTrophy);
     if (road.isEmpty()) {
         txtTrophyBar.SetText(QString::number(shown));
         rtTrophyBar.SetValue(0);
@@ -73,7 +73,7 @@ void MainPageTrophyRoad::TrophyBarAnim(const DeltaCurrencyData& dcd)
 {
     const Way way = GetWay();
     const int best = App::Instance()->GetMyUser().bestTrophyCount;
-    const int before = qMax(0, best - qMax(0, dcd.deltaTrophy));
+    const int before = qMax(0, best - dcd.deltaBestTrophy);
     Draw(way, before);
     Tween::Value(this, before, best, 0.3)
         .OnUpdate([this, way](double trophies) { Draw(way, int(trophies)); })

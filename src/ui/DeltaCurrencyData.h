@@ -11,6 +11,7 @@ struct DeltaCurrencyData
     int deltaTicket = 0;
     int deltaEnergy = 0;
     int deltaNoAd = 0;          // days, −1 for good; nothing animates it
+    int deltaBestTrophy = 0;    // how much higher the best trophy count is: less than the gain for who had lost some
 
     // The five that a player has a balance of, in the order in which they are shown.
     static constexpr std::array<int DeltaCurrencyData::*, 5> Balances() { return {&DeltaCurrencyData::deltaTrophy, &DeltaCurrencyData::deltaGem,
