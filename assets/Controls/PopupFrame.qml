@@ -16,6 +16,7 @@ Item {
     property alias container: container
     readonly property int overhang: 40      // room for what sticks out of the box, while all of it fades as one
     property int headroom: overhang         // the same above it
+    readonly property int spray: gives ? 100 : 0        // and more all round, for coins and confetti that fly
 
     id: popup
     anchors.fill: parent
@@ -38,41 +39,45 @@ Item {
         y: (popup.height - height) / 2
         width: popup.boxWidth + 2 * popup.overhang
         height: popup.boxHeight + popup.headroom + popup.overhang
-        layer { enabled: container.opacity > 0 && container.opacity < 1; smooth: true }
 
         Item {
-            id: back
-            x: popup.overhang
-            y: popup.headroom
-        }
-        Tile {
-            id: body
-            anchors { fill: parent; margins: popup.overhang; topMargin: popup.headroom }
-            face: popup.gives ? Theme.felt : Theme.paper
-            radius: 56
-            lip: 16
-            inlay: popup.gives ? Theme.seam : Theme.paperRim
+            anchors { fill: parent; margins: -popup.spray }
+            layer { enabled: container.opacity > 0 && container.opacity < 1; smooth: true }
 
-            PlainText {
-                id: title
-                y: 64
-                x: 90
-                width: parent.width - 180
-                horizontalAlignment: Text.AlignHCenter
-                font.pixelSize: Theme.title
-                smallest: 46
-                color: popup.gives ? Theme.chalk : Theme.ink
+            Item {
+                id: back
+                x: body.x
+                y: body.y
             }
-        }
-        IconButton {
-            id: closeButton
-            objectName: "btnClose"
-            x: parent.width - popup.overhang - width + 24
-            y: popup.headroom - 30
-            width: 108
-            height: 116
-            icon: "close"
-            iconSize: 52
+            Tile {
+                id: body
+                anchors { fill: parent; margins: popup.spray + popup.overhang; topMargin: popup.spray + popup.headroom }
+                face: popup.gives ? Theme.felt : Theme.paper
+                radius: 56
+                lip: 16
+                inlay: popup.gives ? Theme.seam : Theme.paperRim
+
+                PlainText {
+                    id: title
+                    y: 64
+                    x: 90
+                    width: parent.width - 180
+                    horizontalAlignment: Text.AlignHCenter
+                    font.pixelSize: Theme.title
+                    smallest: 46
+                    color: popup.gives ? Theme.chalk : Theme.ink
+                }
+            }
+            IconButton {
+                id: closeButton
+                objectName: "btnClose"
+                x: body.x + body.width - width + 24
+                y: body.y - 30
+                width: 108
+                height: 116
+                icon: "close"
+                iconSize: 52
+            }
         }
     }
 }
