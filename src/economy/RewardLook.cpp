@@ -91,13 +91,14 @@ QString RewardLook::GetItemName(ItemType item, int itemId)
 
 QString RewardLook::GetText(VXContentType content, ItemType item, int itemId, int amount)
 {
-    const auto text = [amount](Strings key) { return LocalizationManager::GetString(key, {QString::number(amount)}); };
+    const QString number = LocalizationManager::GetCultureInfo().toString(amount);
+    const auto text = [&number](Strings key) { return LocalizationManager::GetString(key, {number}); };
     switch (content) {
     case VXContentType::GEM: return text(Strings::VORBEX_GEM);
     case VXContentType::COIN: return text(Strings::VORBEX_COIN);
     case VXContentType::TROPHY: return text(Strings::VORBEX_TROPHY);
     case VXContentType::TICKET: return text(Strings::VORBEX_TICKET);
-    case VXContentType::ENERGY: return QString::number(amount) + ' ' + text(Strings::ENERGY);
+    case VXContentType::ENERGY: return number + ' ' + text(Strings::ENERGY);
     case VXContentType::ITEM: return (GetItemName(item, itemId) + ' ' + GetKind(item)).trimmed();
     default: return {};
     }

@@ -110,7 +110,7 @@ void ProfilePictureUploadPopup::BuyRight()
         return;
     if (product->currency == CurrencyType::GEM && App::Instance()->GetMyUser().gemCount < product->cost)
         return TellOfMissingGems("insufficient_gem_profile_upload");
-    PurchaseAlert::Ask(this, [this, product = *product] { BuyProduct(product); });
+    PurchaseAlert::Ask(*product, this, [this, product = *product] { BuyProduct(product); });
 }
 
 void ProfilePictureUploadPopup::UploadAgain()

@@ -142,7 +142,7 @@ void ShopSectionsLayout::ResetShopItems()
 
 void ShopSectionsLayout::OnShopItemClicked(const VXProduct& product)
 {
-    PurchaseAlert::Ask(this, [this, product] { Buy(product); });
+    PurchaseAlert::Ask(product, this, [this, product] { Buy(product); });
 }
 
 void ShopSectionsLayout::Buy(const VXProduct& product)
