@@ -78,6 +78,11 @@ MainPageProfile {
         width: 128
         height: strip.height
         icon: "menu"
-        Badge { objectName: "optionsMenuDot"; label.objectName: "txtOptionsCount"; visible: false }
+        Badge {
+            objectName: "optionsMenuDot"
+            label.objectName: "txtOptionsCount"
+            visible: false
+            opacity: strip.children[strip.children.length - 1] == menu ? 1 : 0      // not beside the open menu's button, which covers this one
+        }
     }
 }
