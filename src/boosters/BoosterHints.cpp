@@ -1,5 +1,4 @@
 #include "boosters/BoosterHints.h"
-#include "app/AppMatches.h"
 #include "boosters/AutoBoosterLayout.h"
 #include "boosters/BoosterLayout.h"
 #include "boosters/BoosterPlayersLayout.h"
@@ -11,11 +10,10 @@
 #include "engine/Input.h"
 #include "engine/Tween.h"
 #include "match/GameSceneController.h"
-#include "ui/question/TimerLayout.h"
 
 namespace {
 constexpr int REVENGE_PHASE = 1, QUICK_ATTACK_PHASE = 2;
-constexpr double BETWEEN_HINTS = 1, RETRY = 0.25, TOO_LATE = 3, REMINDER_INTERVAL = 2;
+constexpr double BETWEEN_HINTS = 1, REMINDER_INTERVAL = 2;
 constexpr double ROOM = 8, ARROW_ROOM = 100;
 constexpr double FINGERTIP = 70;                // so far to the right of where the hand is
 
@@ -108,15 +106,7 @@ bool BoosterHints::IsShown() const
 
 void BoosterHints::ShowWhenFree(TutorialState state, double delay, void (BoosterHints::*show)())
 {
-    mScene->DelayTutorial(state, delay, [=, this] {
-        const GameStateData* phase = AppMatches::Instance()->GetGameStateData();
-        if (!mScene || !phase || TimerLayout::GetRemainingTime(phase->updatedTime, mMatchData->boostTime) < TOO_LATE)
-            return;
-        if (IsBusy())
-            ShowWhenFree(state, RETRY, show);
-        else
-            (this->*show)();
-    });
+    mScene->ShowTutorialWhenFree(state, delay, [this] { return IsBusy(); }, [this, show] { (this->*show)(); });
 }
 
 // The page still comes in, the player taps something or chooses a target, or something lies over the cards: a dialog, the chat,

@@ -331,10 +331,22 @@ void GameSceneController::WhenPictureIsThere(std::function<void()> open)
 
 // ---- Hints
 
-void GameSceneController::DelayTutorial(TutorialState state, double delay, std::function<void()> show)
+void GameSceneController::ShowTutorialWhenFree(TutorialState state, double delay, std::function<bool()> isBusy, std::function<void()> show)
 {
+    constexpr double TRY_AGAIN = 0.1, TOO_LATE = 3;
     Tween::Cancel(tutorialDelayRefs.value(state));
-    tutorialDelayRefs[state] = Tween::Delay(this, delay, std::move(show));
+    tutorialDelayRefs[state] = Tween::Delay(this, delay, [=, this] {
+        const GameStateData* phase = App::Instance()->GetGameStateData();
+        if (!phase)
+            return;
+        const int duration = phase->gameState == GameState::QUESTION ? mMatchData->playTime : mMatchData->boostTime;
+        if (TimerLayout::GetRemainingTime(phase->updatedTime, duration) < TOO_LATE)
+            return;
+        if (isBusy())
+            ShowTutorialWhenFree(state, TRY_AGAIN, isBusy, show);
+        else
+            show();
+    });
 }
 
 void GameSceneController::SetTutorialShown(TutorialState state)

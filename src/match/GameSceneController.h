@@ -28,7 +28,8 @@ public:
     // read them), and which wait for their moment.
     inline static QSet<TutorialState> tutorialStates;
     QHash<TutorialState, int> tutorialDelayRefs;
-    void DelayTutorial(TutorialState state, double delay, std::function<void()> show);      // in place of the same one that still waits
+    // After the delay and as soon as nothing is in its way, in place of the same one that still waits. None comes late in a phase.
+    void ShowTutorialWhenFree(TutorialState state, double delay, std::function<bool()> isBusy, std::function<void()> show);
     void SetTutorialShown(TutorialState state);
     void CancelTutorialDelays();
 

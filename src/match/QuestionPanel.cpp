@@ -15,7 +15,7 @@ void QuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
     mReveal = std::make_unique<AnswerReveal>(mPlayers.operator->(), mAnswers.operator->(), mTimerLayout.operator->());
-    mTutorials = std::make_unique<QuestionTutorials>(this);
+    mHints = std::make_unique<QuestionHints>(this);
     mBoosters->SetParts(mPlayers.operator->(), mAnswers.operator->());
     mChat->OnOpenChanged([this](bool isOpen) { mBoosters->OnChatOpenChanged(isOpen); });
     mAnswers->OnAnswerChosen([this](int option) {
@@ -64,7 +64,7 @@ void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
     mAnswers->SetData(question.options);
     mBoosters->PrepareForNextQuestion();
     StartTimer();
-    mTutorials->PrepareForNextQuestion(isReconnection);
+    mHints->PrepareForNextQuestion(isReconnection);
 }
 
 void QuestionPanel::StartTimer()
@@ -78,7 +78,7 @@ void QuestionPanel::StartTimer()
 void QuestionPanel::OnTimeIsOver()
 {
     mIsOver = true;
-    mTutorials->CloseTutorials();
+    mHints->CloseTutorials();
     mAnswers->Close();
     mBoosters->DisableInteractions();
 }
@@ -168,7 +168,7 @@ void QuestionPanel::HandleAnswerResponse(const PlayerAnsweredResponse& response)
     mBoosters->DisableInteractions();
     mAmIAnswered = true;
     mChat->OnAnswered();
-    mTutorials->ShowTimerTutorial();
+    mHints->ShowTimerTutorial();
 }
 
 void QuestionPanel::HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& response)

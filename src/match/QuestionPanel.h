@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "match/AnswerReveal.h"
-#include "match/QuestionTutorials.h"
+#include "match/QuestionHints.h"
 #include "protocol/MatchData.h"
 #include "ui/question/TimerLayout.h"
 
@@ -18,7 +18,7 @@ struct PlayerAnsweredResponse;
 // who has answered and who says something.
 //
 // Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the boosters (QuestionBoostersLayout), the countdown,
-// the quick chat (MatchChatLayout), the end of a question (AnswerReveal), and a beginner's hints (QuestionTutorials). Here is the question, and what one part has to know of another.
+// the quick chat (MatchChatLayout), the end of a question (AnswerReveal), and a beginner's hints (QuestionHints). Here is the question, and what one part has to know of another.
 class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT
@@ -46,7 +46,7 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    friend class QuestionTutorials;
+    friend class QuestionHints;
 
     void StartTimer();
     void OnTimeIsOver() override;
@@ -63,7 +63,7 @@ private:
     Widget<TutorialPanel> mTutorialPanel{this, "mTutorialPanel"};
 
     std::unique_ptr<AnswerReveal> mReveal;
-    std::unique_ptr<QuestionTutorials> mTutorials;
+    std::unique_ptr<QuestionHints> mHints;
     std::shared_ptr<MatchData> mMatchData;
     GameStateData mGameStateData;
     bool mAmIAnswered = false;                  // and the server knows it

@@ -9,10 +9,10 @@ struct TutorialData;
 
 // Hints over the question, for a player's first matches: each comes once, and at most one in a question. One that finds no quiet
 // moment was not seen and comes again.
-class QuestionTutorials : public QObject
+class QuestionHints : public QObject
 {
 public:
-    explicit QuestionTutorials(QuestionPanel* screen) : mScreen(screen) {}
+    explicit QuestionHints(QuestionPanel* screen) : mScreen(screen) {}
 
     void PrepareForNextQuestion(bool isReconnection);       // its boosters are there already
     void ShowTimerTutorial();                   // he has answered

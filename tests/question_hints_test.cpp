@@ -9,7 +9,7 @@
 using enum TutorialState;
 using enum PreferenceKey;
 
-class QuestionTutorialsTest : public SignedInGame
+class QuestionHintsTest : public SignedInGame
 {
 protected:
     void Start()
@@ -62,7 +62,7 @@ protected:
     }
 };
 
-TEST_F(QuestionTutorialsTest, Look)
+TEST_F(QuestionHintsTest, Look)
 {
     ASSERT_TRUE(LoadBundles());
     const struct
@@ -97,7 +97,7 @@ TEST_F(QuestionTutorialsTest, Look)
     }
 }
 
-TEST_F(QuestionTutorialsTest, EachComesOnceAndOneInAQuestion)
+TEST_F(QuestionHintsTest, EachComesOnceAndOneInAQuestion)
 {
     const QList<PreferenceKey> all{INSTANT_BOOSTER_SEE_ANSWERS_TUTORIAL_SHOWN, INSTANT_BOOSTER_REMOVE_OPTION_TUTORIAL_SHOWN, INSTANT_BOOSTER_JOKER_TUTORIAL_SHOWN};
     const struct
@@ -147,7 +147,7 @@ TEST_F(QuestionTutorialsTest, EachComesOnceAndOneInAQuestion)
     EXPECT_FALSE(IsShown());
 }
 
-TEST_F(QuestionTutorialsTest, WhoComesBackToAQuestionGetsNoSecondHint)
+TEST_F(QuestionHintsTest, WhoComesBackToAQuestionGetsNoSecondHint)
 {
     Start();
     Forget(2);
@@ -161,7 +161,7 @@ TEST_F(QuestionTutorialsTest, WhoComesBackToAQuestionGetsNoSecondHint)
     EXPECT_FALSE(IsShown());
 }
 
-TEST_F(QuestionTutorialsTest, TheTouchReachesWhatTheHintSpeaksOf)
+TEST_F(QuestionHintsTest, TheTouchReachesWhatTheHintSpeaksOf)
 {
     Start();
     Forget(1);
@@ -199,7 +199,7 @@ TEST_F(QuestionTutorialsTest, TheTouchReachesWhatTheHintSpeaksOf)
     EXPECT_FALSE(IsShown());
 }
 
-TEST_F(QuestionTutorialsTest, NoneComesTooLateOrOverSomethingElse)
+TEST_F(QuestionHintsTest, NoneComesTooLateOrOverSomethingElse)
 {
     Start();
     const struct
@@ -232,7 +232,7 @@ TEST_F(QuestionTutorialsTest, NoneComesTooLateOrOverSomethingElse)
     }
 }
 
-TEST_F(QuestionTutorialsTest, AHintGoesWithItsQuestionAndOneThatWaitedComesWhenTheWayIsFree)
+TEST_F(QuestionHintsTest, AHintGoesWithItsQuestionAndOneThatWaitedComesWhenTheWayIsFree)
 {
     Start();
     Forget(1);

@@ -1,4 +1,4 @@
-#include "match/QuestionTutorials.h"
+#include "match/QuestionHints.h"
 #include "app/App.h"
 #include "boosters/InstantBoosterLayout.h"
 #include "core/BaseSceneController.h"
@@ -15,11 +15,11 @@
 namespace {
 constexpr int BEGINNER_MATCHES = 9;
 constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
-constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1, NEXT_TRY = 0.1, TOO_LATE = 3;
+constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1;
 constexpr double TOP_ROOM = 186, CATEGORY_ROOM = 34, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
 }
 
-struct QuestionTutorials::BoosterHint
+struct QuestionHints::BoosterHint
 {
     BoosterType boosterType;
     TutorialState state;
@@ -48,7 +48,7 @@ struct QuestionTutorials::BoosterHint
 // ---- Which one comes
 
 // Who comes back to a question may have had its hint already; what lies over the answers is explained all the same.
-void QuestionTutorials::PrepareForNextQuestion(bool isReconnection)
+void QuestionHints::PrepareForNextQuestion(bool isReconnection)
 {
     CloseTutorials();
     if (!mScreen->mGameSceneController || ShowObstacleTutorial() || isReconnection)
@@ -66,7 +66,7 @@ void QuestionTutorials::PrepareForNextQuestion(bool isReconnection)
 }
 
 // In his first match he learns to clean by hand, later that a booster does it for him.
-bool QuestionTutorials::ShowObstacleTutorial()
+bool QuestionHints::ShowObstacleTutorial()
 {
     const QList<BoosterType> obstacles = mScreen->mBoosters->GetObstaclesOnMe();
     if (obstacles.isEmpty())
@@ -90,7 +90,7 @@ bool QuestionTutorials::ShowObstacleTutorial()
     return true;
 }
 
-bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterType)
+bool QuestionHints::ShowInstantBoosterTutorial(const BoosterType& boosterType)
 {
     const BoosterHint& hint = BoosterHint::Of(boosterType);
     if (IsShown(hint.state) || PreferenceHelper::GetBool(hint.isShownKey, false) || !mScreen->mBoosters->GetUsableBooster(boosterType))
@@ -116,7 +116,7 @@ bool QuestionTutorials::ShowInstantBoosterTutorial(const BoosterType& boosterTyp
     return true;
 }
 
-void QuestionTutorials::ShowTimerTutorial()
+void QuestionHints::ShowTimerTutorial()
 {
     if (!mScreen->mGameSceneController || !mScreen->mMatchData->IsTutorialMatch() || mScreen->mGameStateData.questionCount > 0 || IsShown(TutorialState::TIMER_POINT))
         return;
@@ -135,34 +135,31 @@ void QuestionTutorials::ShowTimerTutorial()
 
 // ---- When it comes and goes
 
-bool QuestionTutorials::IsShown(TutorialState state) const
+bool QuestionHints::IsShown(TutorialState state) const
 {
     return mScreen->mGameSceneController->tutorialStates.contains(state);
 }
 
 // Something covers the question, he is doing something, or nothing that he did would arrive.
-bool QuestionTutorials::IsBusy() const
+bool QuestionHints::IsBusy() const
 {
     return !View(mScreen).IsDrawn() || Tween::IsTweening(mScreen) || mScreen->mChat->IsOpen() || BaseSceneController::GetTopCover() || Input::IsPointerDown()
         || !App::Instance()->IsLoggedIn();
 }
 
-void QuestionTutorials::ShowSoon(TutorialState state, double delay, std::function<void()> show)
+void QuestionHints::ShowSoon(TutorialState state, double delay, std::function<void()> show)
 {
-    mScreen->mGameSceneController->DelayTutorial(state, delay, [this, state, show] {
-        if (TimerLayout::GetRemainingTime(mScreen->mGameStateData.updatedTime, mScreen->mMatchData->playTime) > TOO_LATE)
-            IsBusy() ? ShowSoon(state, NEXT_TRY, show) : show();
-    });
+    mScreen->mGameSceneController->ShowTutorialWhenFree(state, delay, [this] { return IsBusy(); }, std::move(show));
 }
 
-void QuestionTutorials::Show(TutorialState state, const TutorialData& step)
+void QuestionHints::Show(TutorialState state, const TutorialData& step)
 {
     mScreen->mTutorialPanel.SetActive(true);
     mScreen->mTutorialPanel->SetData(step);
     mScreen->mGameSceneController->SetTutorialShown(state);
 }
 
-void QuestionTutorials::CloseTutorials()
+void QuestionHints::CloseTutorials()
 {
     if (mScreen->mGameSceneController)
         mScreen->mGameSceneController->CancelTutorialDelays();
