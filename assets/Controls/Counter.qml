@@ -29,7 +29,7 @@ Item {
         Rectangle {
             id: field
             anchors.centerIn: parent
-            width: parent.width * 0.86
+            width: Theme.disc(parent.width * 0.86)
             height: width
             radius: width / 2
             color: Theme.sky
@@ -44,7 +44,7 @@ Item {
         visible: counter.dot.a > 0
         x: counter.width - width * 0.9
         y: x
-        width: counter.width * 0.3
+        width: Theme.disc(counter.width * 0.3)
         height: width
         radius: width / 2
         color: counter.dot

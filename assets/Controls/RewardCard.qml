@@ -62,7 +62,7 @@ Item {
             Rectangle {
                 x: (parent.width - width) / 2
                 y: card.height * 0.11
-                width: card.width * 0.72
+                width: Theme.disc(card.width * 0.72)
                 height: width
                 radius: width / 2
                 color: Qt.darker(front.face, 1.35)

@@ -55,4 +55,7 @@ ColorRules {
     ]
 
     readonly property int margin: 40                // at the sides of a page
+
+    // The width for a disc whose size is computed: where there is no graphics card, a line runs through one that isn't even.
+    function disc(size) { return 2 * Math.round(size / 2) }
 }

@@ -22,7 +22,7 @@ MainPageModes {
 
         Rectangle {
             anchors.centerIn: scene
-            width: 380 * scene.scale
+            width: Theme.disc(380 * scene.scale)
             height: width
             radius: width / 2
             color: Qt.darker(parent.parent.face, 1.4)
