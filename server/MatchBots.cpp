@@ -88,7 +88,8 @@ void Match::ChatAsBot(Seat& bot)
         return Say(bot.Uid(), {{"type", "reaction"}, {"msg_id", AnyOf(look["reactions"])}});
     // Phrases of one-to-one matches make no sense here.
     Json phrases = Json::array();
-    const Json catalogue = mServer.catalogues->Get("quick_msgs", bot.country);
+    const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });      // who reads it
+    const Json catalogue = mServer.catalogues->Get("quick_msgs", person != mSeats.end() ? person->country : bot.country);
     for (const Json& phrase : catalogue["quick_msgs"])
         if (const Json& modes = phrase["modes"]; std::find(modes.begin(), modes.end(), "battle") != modes.end())
             phrases.push_back(phrase);

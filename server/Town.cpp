@@ -46,17 +46,18 @@ void Town::Settle(const Json& bot)
                                                 {{"skill", bot["skill"]}, {"eagerness", eagerness}});
     Json& profile = account.profile;
     const int matches = 10 + trophies / 4 + Random(20), won = int(matches * (0.1 + bot["skill"].get<double>() / 3));
+    const int streak = std::min(won, 1 + Random(10));
     profile.update({{"trophy", trophies}, {"best_trophy", trophies + Random(60)}, {"league", bot["league"]}, {"total_match", matches},
-                    {"total_won", won}, {"win_streak", Random(3)}, {"best_win_streak", 3 + Random(8)}, {"total_vs", matches / 6},
+                    {"total_won", won}, {"win_streak", std::min(streak, Random(3))}, {"best_win_streak", streak}, {"total_vs", matches / 6},
                     {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}, {"season_trophies", Random(150)}});
     const int reaction = 1 + Random(4);
     profile["customization"].update({{"cover_image", bot["cover_image"]}, {"emote_pack", 1 + Random(4)}, {"reactions", {reaction, reaction + 3, reaction + 6}}});
     AddExperience(mServer, account, matches * 15);
     for (int left = 3, category = 1 + Random(3); left > 0; --left, category += 1 + Random(4)) {
-        const int asked = matches * left / 2 + 5, share = trophies * left / 7;
+        const int asked = matches * left / 2 + 5, share = trophies * left / 7, wins = won * left / 7;
         profile["favorite_categories"].push_back({{"category_id", category}, {"correct", int(asked * bot["skill"].get<double>())}, {"total", asked}});
         profile["category_trophies"].push_back({{"category_id", category}, {"trophy", share}, {"best_trophy", share},
-                                                {"total_won", won * left / 7}, {"win_streak", 0}, {"best_win_streak", 1 + Random(5)}});
+                                                {"total_won", wins}, {"win_streak", 0}, {"best_win_streak", std::min(wins, streak)}});
     }
 }
 
