@@ -4,6 +4,7 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/QuestionPanel.h"
+#include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "ui/question/AnswerButtonLayout.h"
 
@@ -144,9 +145,9 @@ TEST_F(QuestionPanelTest, TheRevealGoesFromTheWorstToTheBestAndBooksEveryScore)
     EXPECT_EQ(app->GetMatchData()->players[3].score, 80);
     EXPECT_EQ(app->GetMatchData()->players[0].score, 80) << "a joker shares";
     QList<int> places;
-    for (const View& card : FindAll("mQuestionPanelPlayerLayout"))
-        places.append(int(card.LocalPosition().x() + 0.1));
-    EXPECT_EQ(places.first(5), (QList{135, 540, 742, 337, 945})) << "equal scores stay in their order";
+    for (const Player& player : app->GetMatchData()->players)
+        places.append(int(View(Widget<PlayerStripLayout>(Find("mPlayers"))->GetPlayerLayout(player.uid)).LocalPosition().x() + 0.1));
+    EXPECT_EQ(places, (QList{135, 540, 742, 337, 945})) << "equal scores stay in their order";
     EXPECT_EQ(Find("mRankText", 2).Color(), QColor(255, 227, 42)) << "the player's own place";
     Run(0.2);
     EXPECT_FALSE(isOver);

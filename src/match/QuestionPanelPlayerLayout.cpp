@@ -14,6 +14,7 @@ void QuestionPanelPlayerLayout::OnAwake()
 
 void QuestionPanelPlayerLayout::SetPlusScore(int value, QPointF from)
 {
+    View(this).SetAsLastSibling();          // else it comes under a neighbour
     txtPlusScoreAnimation.SetText('+' + QString::number(value));
     txtPlusScoreAnimation.SetAlpha(1);
     txtPlusScoreAnimation.SetWorldPosition(from);

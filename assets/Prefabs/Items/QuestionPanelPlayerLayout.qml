@@ -119,7 +119,7 @@ QuestionPanelPlayerLayout {
     PlainText {
         objectName: "txtPlusScoreAnimation"
         x: 25
-        y: 168
+        y: 112                                  // over his name: what he has is read beneath
         width: 120
         height: 60
         horizontalAlignment: Text.AlignHCenter
