@@ -78,6 +78,24 @@ TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
+TEST_F(GameScene, WhoComesBackToAMatchThatIsGoneIsToldSo)
+{
+    Search(1);
+    server->levers.playTime = 100;
+    ASSERT_TRUE(RunUntil([] { return Front() == "QuestionPanel"; }));
+    server->levers.silent = true;
+    app->GetMyUser().currentMatchId.clear();
+    for (int i = 0; i < 2; ++i)
+        app->SendEvent(App::GAME_SCENE_MATCH_GONE_EVENT);
+    Run(1);
+    EXPECT_TRUE(IsIn(Scenes::GAME));
+    const View alert = Find("AlertPopup");
+    ASSERT_FALSE(alert.IsNull());
+    Click(alert.Find("btnPositive"));
+    Run(1);
+    EXPECT_TRUE(IsIn(Scenes::MAIN));
+}
+
 TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
 {
     server->levers.silent = true;

@@ -5,6 +5,7 @@
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
 #include "protocol/WebSocketDataType.h"
+#include "ui/AlertPopup.h"
 
 // The player goes away in the middle of a match, and comes back into it or finds it gone.
 
@@ -67,11 +68,21 @@ void GameSceneController::OnResumed()
         App::Instance()->SetIsReconnecting(false);
 }
 
-// Results stay on the screen. Whatever else is there waits for a match that no longer exists.
+// Results stay on the screen. Whatever else is there waits for a match that no longer exists, and the player hears of it.
 void GameSceneController::OnMatchGone()
 {
-    if (!mIsOver && !IsScripted())
+    if (IsScripted() || std::exchange(mIsOver, true))
+        return;
+    if (!mMatchData && !mIsInLobby) {           // he was still searching
         StartScene(Scenes::MAIN, true);
+        return;
+    }
+    AlertPopup::Create()
+        ->SetMessage(LocalizationManager::GetString(mIsInLobby ? "JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT" : "GAME_SCENE_MATCH_GONE"))
+        ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [] { StartScene(Scenes::MAIN, true); })
+        ->SetCantCloseWithoutAnswer()
+        ->SetCancelable(false)
+        ->Show();
 }
 
 void GameSceneController::OnPause()
