@@ -190,6 +190,24 @@ TEST_F(Engine, TheSecondTapMissesWhatLayBelowAButtonThatHasGone)
     EXPECT_EQ(clicks, 1) << "later it counts";
 }
 
+TEST_F(Engine, ADoubleTapPaysOnceAndPressesNothingThatTheFirstTapHasOpened)
+{
+    const View page = Make(R"(Item {
+        Touchable { objectName: "opener"; width: 200; height: 200 }
+        Touchable { objectName: "opened"; width: 200; height: 200; visible: false }
+        Touchable { objectName: "buy"; y: 500; width: 200; height: 200; spends: true }
+        Touchable { objectName: "step"; y: 900; width: 200; height: 200 } })", Page());
+    QStringList heard;
+    for (const QString name : {"opener", "opened", "buy", "step"})
+        Button(page.Find(name)).OnClick([&, name] {
+            heard.append(name);
+            page.Find("opened").SetActive(true);
+        });
+    for (const char* name : {"opener", "buy", "step"})
+        QTest::mouseDClick(Stage::Window(), Qt::LeftButton, {}, page.Find(name).Item()->mapToScene({100, 100}).toPoint());
+    EXPECT_EQ(heard.join(' '), "opener buy step step");
+}
+
 TEST_F(Engine, AButtonIsDraggedInUnitsAndOverWhatIsTagged)
 {
     const View page = Make(R"(Item { width: 1080; height: 1920

@@ -57,8 +57,9 @@ TEST_F(Ui, OnlyACancelableAlertClosesByATapBesideItOrByTheBackKey)
             alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(isCancelable)->Show();
             Run(0.1);
             PressBackKey();
+            ClickAt({0, 900});
             Run(0.5);
-            ASSERT_TRUE(alert) << "the key is not heard while it opens";
+            ASSERT_TRUE(alert) << "neither is heard while it opens";
             ClickAt({0, 0});
             Run(0.5);
             ASSERT_TRUE(alert) << "a tap in the box";

@@ -23,7 +23,8 @@ void BasePopup::PrepareUi()
 
 void BasePopup::OnPointerDown(QPointF worldPosition)
 {
-    if (!rtBasePopupContainer.Contains(worldPosition))
+    const bool isComing = mState == OPEN && Tween::IsTweening(mAnimation);      // else a double tap opens it and closes it again
+    if (!isComing && !rtBasePopupContainer.Contains(worldPosition))
         OnPressOutside();
 }
 

@@ -16,13 +16,6 @@ struct Click
     quint64 time = 0;
 };
 std::optional<Click> sLastClick;
-
-// The second tap of two still means the button that the first one has taken away, not what lay beneath it.
-bool IsMeantForLastClick(const QMouseEvent& press)
-{
-    return sLastClick && press.timestamp() - sLastClick->time < quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval())
-        && QLineF(press.scenePosition(), sLastClick->place).length() < SMALLEST_REACH / 2 && (!sLastClick->button || !sLastClick->button->isVisible());
-}
 }
 
 Touchable::Touchable(QQuickItem* parent) : QQuickItem(parent)
@@ -66,6 +59,16 @@ bool Touchable::IsNeighbourNearer(QPointF point) const
     });
 }
 
+// The second tap of two still means the button that the first one has pressed, not what lay beneath it or has opened over it.
+bool Touchable::IsSecondTap(const QMouseEvent& press) const
+{
+    if (!sLastClick || press.timestamp() - sLastClick->time >= quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval())
+        || QLineF(press.scenePosition(), sLastClick->place).length() >= SMALLEST_REACH / 2)
+        return false;
+    const Touchable* last = sLastClick->button;
+    return last == this ? mSpends : !last || !last->isVisible() || last->DistanceTo(last->mapFromScene(press.scenePosition())) == 0;
+}
+
 void Touchable::mousePressEvent(QMouseEvent* event)
 {
     if (IsNeighbourNearer(event->position())) {
@@ -73,7 +76,7 @@ void Touchable::mousePressEvent(QMouseEvent* event)
         return;
     }
     mPressPosition = mLastPosition = event->scenePosition();
-    if (!mInteractable || IsMeantForLastClick(*event))
+    if (!mInteractable || IsSecondTap(*event))
         return;         // keeps what lies beneath from being pressed
     SetPressed(true);
     TriggerClickAnimation();

@@ -14,6 +14,7 @@ class Touchable : public QQuickItem
     Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
     Q_PROPERTY(double dip READ Dip NOTIFY dipChanged)                      // 0 at rest, 1 when the face is down
     Q_PROPERTY(bool draggable MEMBER mDraggable)
+    Q_PROPERTY(bool spends MEMBER mSpends)                                  // at once: a double tap does it only once
 
 public:
     explicit Touchable(QQuickItem* parent = nullptr);
@@ -47,6 +48,7 @@ protected:
 private:
     double DistanceTo(QPointF point) const;
     bool IsNeighbourNearer(QPointF point) const;
+    bool IsSecondTap(const QMouseEvent& press) const;
     void SetPressed(bool pressed);
     void EndDrag();
 
@@ -56,5 +58,6 @@ private:
     bool mPressed = false;
     bool mInteractable = true;
     bool mDraggable = false;
+    bool mSpends = false;
     bool mIsDragging = false;
 };

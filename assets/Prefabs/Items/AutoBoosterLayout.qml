@@ -9,6 +9,7 @@ AutoBoosterLayout {
     AutoBoosterTile {
         width: layout.width
         height: layout.height
+        spends: true
         LocalizedText { type: "GAME_SCENE_AUTO_BOOSTER_TITLE"; target: "title" }
         LocalizedText { type: "GAME_SCENE_AUTO_BOOSTER_INFO"; target: "info" }
     }

@@ -13,5 +13,6 @@ BoosterLayout {
         height: slot.height
         look: slot.look
         hasName: slot.hasName
+        spends: true
     }
 }
