@@ -366,3 +366,31 @@ TEST_F(ScriptedMatch, WhoLeavesItIsNotFollowedAndBeginsAgain)
     Begin("US");
     EXPECT_TRUE(Hints(Strings::TUTORIAL_PANEL_WAIT_FOR_OPPONENTS));
 }
+
+TEST_F(ScriptedMatch, AnInvitationToALobbyEndsIt)
+{
+    Begin("US");
+    ASSERT_TRUE(Waits("QuestionPanel"));
+    Receive("lobby_data", R"({"id": "room", "owner": "ada"})");
+    ASSERT_TRUE(Waits("LobbyPanel"));
+    Run(30);
+    EXPECT_EQ(Front(), "LobbyPanel");
+    ASSERT_TRUE(LeaveAndComeBack(1));
+    EXPECT_TRUE(RunUntil([] { return IsIn(Scenes::MAIN); })) << "the lobby has closed meanwhile";
+}
+
+TEST_F(ScriptedMatch, CanFollowARealOne)
+{
+    ASSERT_TRUE(LoadBundles());
+    server->levers.silent = true;
+    const auto match = std::make_shared<MatchData>();
+    match->players.resize(1);
+    match->players[0].uid = "me";
+    app->SetMatchData(match);
+    StartScene(Scenes::GAME);
+    Receive("game_over", R"({"players": [{"uid": "me"}], "summary": [{"uid": "me"}]})");
+    ASSERT_TRUE(Waits("GameEndPanel"));
+    Run(1);
+    Click(Find("btnGoNewGame"));
+    EXPECT_TRUE(Waits("QuestionPanel"));
+}

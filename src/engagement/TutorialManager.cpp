@@ -72,7 +72,10 @@ void TutorialManager::Stop()
 
 void TutorialManager::After(double seconds, std::function<void()> action)
 {
-    Tween::Delay(mStep, seconds, std::move(action));
+    Tween::Delay(mStep, seconds, [action = std::move(action)] {
+        if (Match())
+            action();
+    });
 }
 
 // ---- Hints
@@ -134,10 +137,6 @@ void TutorialManager::CreateMatch()
     match->playTime = PLAY_TIME;
     match->boostTime = BOOST_TIME;
     App::Instance()->SetMatchData(match);
-    connect(BaseLayout::GetSafeArea().Item(), &QObject::destroyed, this, [this, match] {       // he has left the scene
-        if (match == Match())
-            Stop();
-    });
     Tell(WebSocketDataType::MATCH_CREATED_RESPONSE);
 }
 

@@ -23,7 +23,7 @@ private:
     void Next();
     void Stop();
     void LeaveStep();
-    void After(double seconds, std::function<void()> action);   // unless the step ends before
+    void After(double seconds, std::function<void()> action);   // unless the step or the match ends before
     void ShowWhenFree(double delay, const char* target, const std::function<void(const View&)>& show);
 
     // ---- The steps

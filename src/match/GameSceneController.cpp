@@ -62,6 +62,8 @@ void GameSceneController::OnDestroyed()
 {
     BaseSceneController::OnDestroyed();
     Device::SetKeepAwake(false);
+    if (IsScripted() && App::Instance()->GetMatchData() == mMatchData)      // nobody comes back to it
+        App::Instance()->SetMatchData({});
 }
 
 void GameSceneController::BringForward(BaseLayout* panel, double time)

@@ -23,7 +23,6 @@ void OpponentSearchPanel::OnStart()
     BaseController::OnStart();
     AnalyticsManager::Instance()->PanelOpen("opponent_search_panel_open");
     ResetMyUserData();
-    TutorialManager::Instance()->OnSearchOpened();
 }
 
 void OpponentSearchPanel::ResetMyUserData()
@@ -43,6 +42,7 @@ void OpponentSearchPanel::ResetUI()
         if (i < opponents)
             mPlayerProfileLayouts[i]->StartSearchAnimation();
     }
+    TutorialManager::Instance()->OnSearchOpened();
 }
 
 void OpponentSearchPanel::OnEventReceive(int e, const QVariantList& datas)
