@@ -185,9 +185,11 @@ TEST_F(QodScreen, APictureStaysOnItsSheet)
             EXPECT_TRUE(Question().Find("mQuestion").WorldRect().contains(Question().Find("imgQuestion").WorldRect()));
         });
     }
-    server->levers.missingPictures = true;
-    account.profile.erase("qod");
-    Receive("get_qod", R"({"question_count": 3})");
+}
+
+TEST_F(QodScreen, AQuestionWithoutItsPictureIsNotPlayed)
+{
+    server->levers.picturesOnly = server->levers.missingPictures = true;
     Click(OpenScreen().Find("btnPlay"));
     EXPECT_TRUE(RunUntil([] { return !BaseLayout::GetSafeArea().Find("AlertPopup").IsNull(); }));
     Run(4);
