@@ -376,7 +376,7 @@ TEST_F(ScriptedMatch, AnInvitationToALobbyEndsIt)
     Run(30);
     EXPECT_EQ(Front(), "LobbyPanel");
     ASSERT_TRUE(LeaveAndComeBack(1));
-    EXPECT_TRUE(RunUntil([] { return IsIn(Scenes::MAIN); })) << "the lobby has closed meanwhile";
+    EXPECT_TRUE(RunUntil([] { return !Find("AlertPopup").IsNull(); })) << "he hears that the lobby has closed meanwhile";
 }
 
 TEST_F(ScriptedMatch, CanFollowARealOne)
