@@ -55,7 +55,7 @@ TEST_F(Offer, ABoughtLookFliesToThePlayersOwnAndTheOfferIsGone)
 {
     LoadLanguage("US");
     const View popup = Open("special_day_space");
-    EXPECT_EQ(Lines(popup), "SPACE FOX AVATAR, STARRY NIGHT COVER, 5000 COINS");
+    EXPECT_EQ(Lines(popup), "SPACE FOX AVATAR, STARRY NIGHT COVER, 5,000 COINS");
     EXPECT_FALSE(popup.Find("adContentObj").IsActive());
     const View look = popup.Find("imgContent");
     Click(popup.Find("btnItem"));
