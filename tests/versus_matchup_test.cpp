@@ -83,8 +83,7 @@ TEST_F(VersusMatchup, ASearchThatNothingCanEndAnyMoreGivesTheScreenBack)
         end();
         EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; }, 3));
         EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 0) << "the duel behind it isn't meant";
-        if (!app->IsLoggedIn())
-            ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
+        ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
     }
 }
 
