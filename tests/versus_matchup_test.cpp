@@ -137,12 +137,14 @@ TEST_F(VersusMatchup, ADuelAgainstAnybodyCostsEnergyUnlessOneIsWaiting)
     Click(popup.Find("btnRandom"));
     EXPECT_EQ(Heard(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT).value(0).value<GameMode>(), GameMode::ZINDLE);
 
-    app->GetMyUser().energyCount = cost + 1;
+    app->GetMyUser().energyCount = app->GetParams().energy_capacity;
+    app->GetMyUser().lastEnergyAt = app->GetServerTime() - 300;
     Click(popup.Find("btnRandom"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
     Receive("request_added", R"({"type": "random", "energy": 1})");
     EXPECT_TRUE(VersusOpponentSearchPanel::sInstance);
     EXPECT_EQ(app->GetMyUser().energyCount, 1);
+    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "from full, the renewal begins now";
     View(VersusOpponentSearchPanel::sInstance).Destroy();
 
     Receive("1v1_match_started", R"({"match": {"id": 9, "players": ["me"], "turn": 0, "vs_state": "question"}})");
