@@ -323,7 +323,10 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     rival.acted_in_turn = true;
     rival.last_answer = 2;
     panel->SetData({{"me", "me", BoosterType::SEE_ANSWERS, NO_OPTION, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
+    const QPointF place = View(panel).LocalPosition();
+    View(panel).SetLocalPosition(place + QPointF(900, 0));          // the page still slides in
     panel->PrepareForReconnection();
+    View(panel).SetLocalPosition(place);
     Run(0.3);
     EXPECT_TRUE(View(Answer(2)).Find("mPictureContainerLayout").IsDrawn());
     EXPECT_EQ(FindAll("IceBooster").size(), 3);

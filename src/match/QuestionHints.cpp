@@ -83,7 +83,7 @@ bool QuestionHints::ShowObstacleTutorial()
         TutorialData step;
         step.tutorialState = state;
         step.message = BaseUtilityController::GetString(isIce ? Strings::TUTORIAL_PANEL_REMOVE_ICE : Strings::TUTORIAL_PANEL_REMOVE_MUD);
-        step.Light(mScreen->mAnswers);
+        LightQuestion(step, mScreen->mAnswers.WorldRect());
         step.PointAt(View(mScreen->mAnswers->GetAnswerButton(0)), isIce ? TutorialHandAnimation::DOUBLE_TAP : TutorialHandAnimation::MUD_SWIPE);
         Show(state, step);
     });
@@ -99,14 +99,10 @@ bool QuestionHints::ShowInstantBoosterTutorial(const BoosterType& boosterType)
         InstantBoosterLayout* slot = mScreen->mBoosters->GetUsableBooster(hint.boosterType);
         if (!slot)
             return;
-        // He can read the question and answer it: his time runs.
-        const QRectF lit = mScreen->mQuestion.WorldRect().adjusted(0, 0, 0, CATEGORY_ROOM) | mScreen->mAnswers.WorldRect() | mScreen->mBoosters.WorldRect();
         TutorialData step;
         step.tutorialState = hint.step;
         step.message = BaseUtilityController::GetString(hint.message, Extension::ToVXUpper(slot->GetBoosterData().title));
-        step.MaskPosition = {lit.center()};
-        step.ObjectSize = {lit.size()};
-        step.messagePositionY = View(mScreen).WorldRect().bottom() - TOP_ROOM;
+        LightQuestion(step, mScreen->mAnswers.WorldRect() | mScreen->mBoosters.WorldRect());
         step.PointDownAt(View(slot), TutorialHandAnimation::POINT);
         // The hand comes from the upper left, and covers neither the answer nor the booster's picture.
         step.handPosition = View(slot).WorldPosition() + QPointF(slot->width() / 2, slot->height() * 0.35);
@@ -114,6 +110,15 @@ bool QuestionHints::ShowInstantBoosterTutorial(const BoosterType& boosterType)
         PreferenceHelper::SetBool(hint.isShownKey, true);
     });
     return true;
+}
+
+// He can read the question meanwhile: his time runs.
+void QuestionHints::LightQuestion(TutorialData& step, const QRectF& below) const
+{
+    const QRectF lit = mScreen->mQuestion.WorldRect().adjusted(0, 0, 0, CATEGORY_ROOM) | below;
+    step.MaskPosition = {lit.center()};
+    step.ObjectSize = {lit.size()};
+    step.messagePositionY = View(mScreen).WorldRect().bottom() - TOP_ROOM;
 }
 
 void QuestionHints::ShowTimerTutorial()

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/TutorialState.h"
 #include <QObject>
+#include <QRectF>
 #include <functional>
 
 class BoosterType;
@@ -25,6 +26,7 @@ private:
     bool ShowObstacleTutorial();
     bool ShowInstantBoosterTutorial(const BoosterType& boosterType);
 
+    void LightQuestion(TutorialData& step, const QRectF& below) const;
     bool IsShown(TutorialState state) const;
     bool IsBusy() const;
     void ShowSoon(TutorialState state, double delay, std::function<void()> show);

@@ -16,11 +16,13 @@ void QuestionPanelTimerPlayerLayout::FlyTo(const QuestionPanelPlayerLayout* play
     avatar->SetRing(playerLayout->GetCircleColor());
     avatar->SetData(*playerLayout->GetPlayer());
     const View self(this);
+    self.SetWorldPosition(timerPosition);
+    const QPointF target = self.LocalPosition();            // he may answer while the page still slides in
     self.SetWorldPosition(playerLayout->GetAvatar().WorldPosition());
     self.SetScale(1);
     self.SetActive(true);
     Tween::Scale(self, FLYING_SIZE, 0.2).Ease(QEasingCurve::OutBack);
-    Tween::MoveWorld(self, timerPosition, 0.7).Ease(QEasingCurve::OutBack).OnComplete([self] {
+    Tween::Move(self, target, 0.7).Ease(QEasingCurve::OutBack).OnComplete([self] {
         Tween::Scale(self, RESTING_SIZE, 0.2).Ease(QEasingCurve::OutBack);
     });
 }
