@@ -42,7 +42,7 @@ std::string Accounts::NewToken()
 
 std::string Accounts::NewKey()
 {
-    return RandomText(6, "ABCDEFGHJKLMNPQRSTUVWXYZ23456789");
+    return RandomText(6, "ABCDEFGHJKMNPQRSTUVWXYZ23456789");
 }
 
 Json Accounts::NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar)

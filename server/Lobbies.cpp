@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 constexpr size_t MAX_PLAYERS = 10, KEPT_LINES = 50;
-constexpr double KEEPS_PLACE = 5 * 60; // for a player whose connection is lost
+constexpr double KEEPS_PLACE = 5 * 60, KEEPS_OWNERSHIP = 20; // for a player whose connection is lost
 
 std::string InLowerCase(const std::string& key)
 {
@@ -85,10 +85,25 @@ void Lobbies::Leave(const Account& player)
         return;
     }
     Tell(*lobby, "user_left_lobby", {{"uid", player.uid}});
-    if ((*lobby)["owner_id"] == player.uid) {
-        (*lobby)["owner_id"] = (*next)["uid"];
-        Tell(*lobby, "owner_changed", {{"uid", (*next)["uid"]}});
-    }
+    if ((*lobby)["owner_id"] == player.uid)
+        SetOwner(*lobby, (*next)["uid"]);
+}
+
+void Lobbies::SetOwner(Json& lobby, const std::string& uid)
+{
+    lobby["owner_id"] = uid;
+    Tell(lobby, "owner_changed", {{"uid", uid}});
+}
+
+void Lobbies::ReplaceOwner(const std::string& absent)
+{
+    Json* lobby = Of(absent);
+    if (!lobby || (*lobby)["owner_id"] != absent)
+        return;
+    const Json& players = (*lobby)["players"];
+    const auto next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return mServer.connections->IsOnline(player["uid"]); });
+    if (next != players.end())
+        SetOwner(*lobby, (*next)["uid"]);
 }
 
 namespace {
@@ -221,17 +236,25 @@ const Messages messages{
 
 const Events events{
     {"offline", [](GameServer& server, Account& who) {
-        if (!who.IsBot() && server.Get<Lobbies>().Of(who.uid))
-            server.clock->PlanAt(server.Now() + KEEPS_PLACE, "lobby_place", who.uid);
+        if (who.IsBot() || !server.Get<Lobbies>().Of(who.uid))
+            return;
+        server.clock->PlanAt(server.Now() + KEEPS_OWNERSHIP, "lobby_ownership", who.uid);
+        server.clock->PlanAt(server.Now() + KEEPS_PLACE, "lobby_place", who.uid);
     }},
-    {"online", [](GameServer& server, Account& who) { server.clock->Cancel("lobby_place", who.uid); }},
+    {"online", [](GameServer& server, Account& who) {
+        server.clock->Cancel("lobby_ownership", who.uid);
+        server.clock->Cancel("lobby_place", who.uid);
+    }},
     {"deleted", [](GameServer& server, Account& who) { server.Get<Lobbies>().Leave(who); }},
 };
 
-const Deadlines deadlines{{"lobby_place", [](GameServer& server, const Json& uid) {
-    if (const Account* who = server.accounts->Find(uid))
-        server.Get<Lobbies>().Leave(*who);
-}}};
+const Deadlines deadlines{
+    {"lobby_ownership", [](GameServer& server, const Json& uid) { server.Get<Lobbies>().ReplaceOwner(uid); }},
+    {"lobby_place", [](GameServer& server, const Json& uid) {
+        if (const Account* who = server.accounts->Find(uid))
+            server.Get<Lobbies>().Leave(*who);
+    }},
+};
 
 const BotAnswers answers{
     {"invited_lobby", [](GameServer& server, Account& bot, const Json& data) {

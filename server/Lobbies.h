@@ -17,9 +17,12 @@ public:
     // By id or by access key.
     const Json& Join(const Account& player, const std::string& key);
     void Leave(const Account& player);
+    void ReplaceOwner(const std::string& absent);       // by one who is there, so that the others can play on
     void Tell(const Json& lobby, const std::string& name, const Json& data);
 
 private:
+    void SetOwner(Json& lobby, const std::string& uid);
+
     GameServer& mServer;
     std::map<std::string, Json> mLobbies;
 };

@@ -348,4 +348,8 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     panel->PrepareForReconnection();
     AskNext(3);
     EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 50) << "back between two questions";
+
+    panel->PrepareForNewGame();
+    AskNext(0);
+    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 30) << "another match in the same scene";
 }

@@ -1,4 +1,5 @@
 #include "Accounts.h"
+#include "Clock.h"
 #include "Connections.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
@@ -316,12 +317,13 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
     peers[2]->socket.close();
     EXPECT_TRUE(Wait([&] { return server.connections->Online().size() == 9; }));
     server.levers.clockShift = 200;
+    server.clock->CatchUp(); // nobody waits that long for the owner, and the next one is away too
     peers[1]->Connect();
     EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
-    peers[1]->Ask("leave_lobby", nullptr, "leave_data"); // the next one is away
+    peers[1]->Ask("leave_lobby", nullptr, "leave_data");
     server.levers.clockShift = 400;
     const std::vector<std::pair<std::string, int>> told{
-        {"user_left_lobby", 0}, {"owner_changed", 1}, {"user_left_lobby", 1}, {"owner_changed", 3}, {"user_left_lobby", 2}};
+        {"user_left_lobby", 0}, {"owner_changed", 1}, {"owner_changed", 3}, {"user_left_lobby", 1}, {"user_left_lobby", 2}};
     for (const auto& [message, peer] : told)
         EXPECT_EQ(peers[3]->Hear(message)["uid"], peers[peer]->account["uid"]);
 }

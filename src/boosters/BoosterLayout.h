@@ -8,7 +8,6 @@ class BoosterLayout : public BoosterSlotLayout
     QML_ELEMENT
 
 public:
-    void ResetUI() { mBuyingCounter = 0; }                              // for a new match
     void SetData(const BoosterData& boosterData, bool isTutorialMatch); // for each phase; in a tutorial match everything is free
     void OnReconnection(int boughtCount);                               // of its kind, in this match
     void OnBoughtBooster(const BoosterType& boughtBoosterType);         // also when it was another one

@@ -16,6 +16,7 @@ public:
     Q_ENUM(Look)
 
     void AddListener(IBoosterEvent* listener) { mListener = listener; }
+    void ResetUI() { mBuyingCounter = 0; }                      // for a new match
     void SetInteractable(bool canInteract);                     // unless a hint holds it
     void SetTutorialAvailable(bool isAvailable);                // … as it does from here on, until told otherwise
     void PrepareCost(bool isPopping);                           // its price has changed, or the balance

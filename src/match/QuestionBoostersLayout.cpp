@@ -24,6 +24,12 @@ void QuestionBoostersLayout::SetData(const std::shared_ptr<MatchData>& matchData
     mUsedBoosterDatas = usedBoosterDatas;
 }
 
+void QuestionBoostersLayout::PrepareForNewGame()
+{
+    for (const auto& slot : mBoosterLayouts)
+        slot->ResetUI();
+}
+
 void QuestionBoostersLayout::PrepareForReconnection()
 {
     PrepareBoosters();

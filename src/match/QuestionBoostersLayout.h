@@ -14,6 +14,7 @@ class QuestionBoostersLayout : public BaseQuestionBoostersLayout
 public:
     void SetParts(PlayerStripLayout* players, AnswersLayout* answers);
     void SetData(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosterDatas);
+    void PrepareForNewGame();                                   // in which nothing was bought yet
     void PrepareForReconnection();                              // what was bought before keeps its price, also for the next question
     void PrepareForNextQuestion();                              // its answers are there already
     void AddUsedBoostersToPlayerLayouts(const QList<UsedBoosterData>& usedBoosters);

@@ -39,6 +39,7 @@ void QuestionPanel::PrepareForNewGame()
     mReveal->Stop();
     mMatchData = AppMatches::Instance()->GetMatchData();
     mPlayers->PrepareForNewGame(mMatchData);
+    mBoosters->PrepareForNewGame();
 }
 
 void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
