@@ -247,6 +247,21 @@ TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
     }
 }
 
+TEST_F(VersusMatchup, ARematchThatTheRivalAcceptsIsOneTapAway)
+{
+    Receive("1v1_match_started", Match(1, R"(, "vs_state": "finished", "winner_side": 0)"));
+    VersusGameEndSummary summary;
+    summary.players = {{"me", 0, 0, 0, 7}, {"oguz", 0, 0, 0, 5}};
+    const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, VersusGameEndType::NORMAL); });
+    Click(panel.Find("btnRematch"));
+    Receive("1v1_invite_match_started", R"({"match": {"match_id": 8, "players": ["ada", "me"], "opponent": {"uid": "ada"}}})");
+    EXPECT_TRUE(panel.Find("goRematchSent").IsActive()) << "somebody else";
+    Receive("1v1_invite_match_started", R"({"match": {"match_id": 9, "players": ["oguz", "me"], "opponent": {"uid": "oguz"}}})");
+    EXPECT_FALSE(panel.Find("goRematchSent").IsActive());
+    Click(panel.Find("btnGoToActiveMatch"));
+    EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
+}
+
 TEST_F(VersusMatchup, PicturesOfTheResult)
 {
     for (const bool isWon : {true, false}) {

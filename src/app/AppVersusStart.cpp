@@ -128,11 +128,12 @@ void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpReque
     if (error != "has_active_match")
         return;
     RemoveInvitationOf(mVersusListItems, reply.to_id);
-    AlertPopup* alert = AlertPopup::Create();
-    alert->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
+    AlertPopup::Create()
+        ->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
         ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] { MatchUp::Open(id); }, true)
         ->SetNegativeButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
-        ->Show(0.5f);
+        ->SetCancelable(true)
+        ->Show();
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 

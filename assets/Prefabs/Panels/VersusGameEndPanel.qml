@@ -116,6 +116,14 @@ VersusGameEndPanel {
             icon: "refresh"
             LocalizedText { type: "REMATCH" }
         }
+        TileButton {
+            objectName: "btnGoToActiveMatch"
+            x: 192
+            width: parent.width - 384
+            height: parent.height
+            size: TileButton.L
+            LocalizedText { type: "VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH" }
+        }
         SentMark { objectName: "goRematchSent"; x: 192; width: parent.width - 384; height: parent.height }
         IconButton { objectName: "btnChat"; x: parent.width - width; width: 168; height: parent.height; radius: 48; face: Theme.sky; icon: "chat"; iconSize: 76 }
     }

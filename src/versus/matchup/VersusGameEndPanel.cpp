@@ -12,6 +12,7 @@
 #include "protocol/User.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/TooltipPopup.h"
+#include "versus/MatchUp.h"
 #include "versus/chat/ChatPanel.h"
 #include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
 
@@ -41,6 +42,7 @@ void VersusGameEndPanel::OnAwake()
     Panel::OnAwake();
     sInstance = this;
     SetRematchSent(false);
+    btnGoToActiveMatch.SetActive(false);
 }
 
 void VersusGameEndPanel::Hide(bool willItBeDestroyed)
@@ -57,6 +59,7 @@ void VersusGameEndPanel::SetListeners()
     WhenClicked(btnRematch, [this] {
         SetRematchSent(AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid()));
     });
+    WhenClicked(btnGoToActiveMatch, [this] { MatchUp::Open(mRematchId); });
     WhenClicked(btnChat, ChatPanel::Open);
     WhenClicked(btnInfo, [this] { ShowInfo(); });
     mMainHeaderLayout->AddListener(this);
@@ -113,7 +116,8 @@ void VersusGameEndPanel::ShowDeltaCurrencyAnim()
     SendEvent(AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT, {.deltaTrophy = mVersusGameEndSummary.GetMyDeltaTrophy(), .deltaCoin = mVersusGameEndSummary.GetMyDeltaCoin()});
     mUnseenGain.reset();
     btnMainPage.SetActive(true);
-    btnRematch.SetActive(!goRematchSent.IsActive());
+    btnRematch.SetActive(!goRematchSent.IsActive() && mRematchId == 0);
+    btnGoToActiveMatch.SetActive(mRematchId != 0);
 }
 
 void VersusGameEndPanel::ShowInfo()
@@ -130,6 +134,7 @@ void VersusGameEndPanel::GoHome()
 {
     btnMainPage.SetActive(false);
     btnRematch.SetActive(false);
+    btnGoToActiveMatch.SetActive(false);
     PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::VERSUS;
     StartScene(Scenes::MAIN, true);
 }
@@ -138,6 +143,20 @@ void VersusGameEndPanel::SetRematchSent(bool isSent)
 {
     btnRematch.SetActive(!isSent);
     goRematchSent.SetActive(isSent);
+}
+
+// The rival has accepted while the player still looks at the result.
+void VersusGameEndPanel::OnEventReceive(int e, const QVariantList& datas)
+{
+    Panel::OnEventReceive(e, datas);
+    AppEvents::VERSUS_MATCH_STARTED_EVENT.On(e, datas, [this](const VersusListItemData& match) {
+        if (!match.opponent || match.opponent->uid != mVersusGameEndSummary.GetOppUid())
+            return;
+        mRematchId = match.match_id;
+        btnRematch.SetActive(false);
+        goRematchSent.SetActive(false);
+        btnGoToActiveMatch.SetActive(!mUnseenGain);
+    });
 }
 
 void VersusGameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

@@ -27,6 +27,7 @@ protected:
     void OnAwake() override;
     void SetListeners() override;
     void OnStart() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -48,10 +49,12 @@ private:
     Button btnChat{this, "btnChat"};
     Button btnInfo{this, "btnInfo"};
     View goRematchSent{this, "goRematchSent"};
+    Button btnGoToActiveMatch{this, "btnGoToActiveMatch"};          // in its place, when the rival has accepted
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
 
     VersusGameEndSummary mVersusGameEndSummary;
     VersusGameEndType mEndType = VersusGameEndType::NORMAL;
+    int mRematchId = 0;
     std::shared_ptr<UnseenGain> mUnseenGain;    // until it is shown
     QPointer<TooltipPopup> mTooltip;
 };
