@@ -182,10 +182,14 @@ TEST_F(Engine, TheSecondTapMissesWhatLayBelowAButtonThatHasGone)
     const Button row(page.Find("row")), plus(page.Find("plus"));
     int clicks = 0;
     row.OnClick([&clicks] { ++clicks; });
-    plus.OnClick([&plus] { plus.SetActive(false); });
-    QTest::mouseDClick(Stage::Window(), Qt::LeftButton, {}, plus.Item()->mapToScene({100, 100}).toPoint());
+    const QPoint place = plus.Item()->mapToScene({100, 100}).toPoint();
+    for (const bool isSlidingAway : {true, false}) {
+        plus.Item()->setX(100);
+        plus.SetOnClick([&, isSlidingAway] { isSlidingAway ? plus.Item()->setX(900) : plus.SetActive(false); });
+        QTest::mouseDClick(Stage::Window(), Qt::LeftButton, {}, place);
+        EXPECT_EQ(clicks, 0);
+    }
     EXPECT_FALSE(plus.IsActive());
-    EXPECT_EQ(clicks, 0);
     Click(row);
     EXPECT_EQ(clicks, 1) << "later it counts";
 }

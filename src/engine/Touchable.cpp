@@ -12,6 +12,7 @@ constexpr int DIP_MILLISECONDS = 100;      // each way
 struct Click
 {
     QPointer<Touchable> button;
+    QRectF where;           // then: it may leave at once
     QPointF place;
     quint64 time = 0;
 };
@@ -66,7 +67,7 @@ bool Touchable::IsSecondTap(const QMouseEvent& press) const
         || QLineF(press.scenePosition(), sLastClick->place).length() >= SMALLEST_REACH / 2)
         return false;
     const Touchable* last = sLastClick->button;
-    return last == this ? mSpends : !last || !last->isVisible() || last->DistanceTo(last->mapFromScene(press.scenePosition())) == 0;
+    return last == this ? mSpends : !last || !last->isVisible() || sLastClick->where.contains(press.scenePosition());
 }
 
 void Touchable::mousePressEvent(QMouseEvent* event)
@@ -114,7 +115,7 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
     SetPressed(false);
     if (!isClick || !self)
         return;
-    sLastClick = {this, mLastPosition, event->timestamp()};
+    sLastClick = {this, mapRectToScene(boundingRect()), mLastPosition, event->timestamp()};
     emit clicked();
 }
 
