@@ -125,7 +125,7 @@ TEST_F(VersusAttackTest, ABeginnerIsLedThroughHisFirstAttack)
     }
 }
 
-TEST_F(VersusAttackTest, NobodyHasToPayForAHint)
+TEST_F(VersusAttackTest, NobodyHasToFollowAHintAndNoneComesAgain)
 {
     Begin(0, "attack");
     app->GetMyUser().totalVersusMatch = 0;
@@ -133,15 +133,14 @@ TEST_F(VersusAttackTest, NobodyHasToPayForAHint)
     OpenPopup();
     Run(0.5);
     const QString coins = Shown("txtCoin");
-    for (int i = 0; i < 2; ++i) {
+    for (int i = 0; i < 3; ++i) {
         ASSERT_TRUE(Find("TutorialPanel").IsDrawn());
         Click(Find("txtCoin"));
         Run(1.8);
     }
-    Click(Find("btnSkipBooster"));
-    Run(2);
     EXPECT_FALSE(Find("TutorialPanel").IsDrawn()) << "there is nothing to attack with";
     EXPECT_EQ(Shown("txtCoin"), coins);
+    EXPECT_TRUE(PreferenceHelper::GetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false));
 }
 
 TEST_F(VersusAttackTest, Look)

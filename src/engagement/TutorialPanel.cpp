@@ -53,9 +53,9 @@ struct TutorialPanel::Rule
             {VERSUS_PANEL_PLAY_BUTTON, "btnPlay", ENDS},
             {VERSUS_PANEL_CHAT_BUTTON, "", ENDS, 8, true},
             {VERSUS_PANEL_MORE_GAMES_BUTTON, "btnMoreGames", ENDS, 8, true},
-            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS, 8, true},       // what they show may cost
+            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS, 8, true},       // he need not use what they show
             {VERSUS_AUTO_BOOSTER, "VersusAutoBoosterLayout", ENDS, 8, true},
-            {VERSUS_BOOSTER_SKIP, "btnSkipBooster", ENDS},
+            {VERSUS_BOOSTER_SKIP, "btnSkipBooster", ENDS, 8, true},
             {VERSUS_BOOSTER_ATTACK_BUTTON, "btnApply", ENDS},
         };
         const auto rule = std::find_if(RULES.begin(), RULES.end(), [state](const Rule& candidate) { return candidate.state == state; });

@@ -167,7 +167,7 @@ MainPageModes {
             outline.objectName: "modeButtonSelectedOutlines"
             name1.objectName: "txtModeName1"
             name2.objectName: "txtModeName2"
-            Finger { objectName: "modeCardTutorialFingers"; x: parent.width / 2; y: 60; visible: false }
+            Finger { objectName: "modeCardTutorialFingers"; x: parent.width - 130; y: 80; visible: false }
         }
         ModeButton {
             objectName: "modeButtons"
@@ -175,7 +175,7 @@ MainPageModes {
             outline.objectName: "modeButtonSelectedOutlines"
             name1.objectName: "txtModeName1"
             name2.objectName: "txtModeName2"
-            Finger { objectName: "modeCardTutorialFingers"; x: parent.width / 2; y: 60; visible: false }
+            Finger { objectName: "modeCardTutorialFingers"; x: parent.width - 130; y: 80; visible: false }
         }
     }
     TileButton {

@@ -65,8 +65,11 @@ void VersusUseBoostersPopup::ShowTutorial(int step)
         {TutorialState::VERSUS_BOOSTER_SKIP, Strings::TUTORIAL_VERSUS_BOOSTER_SKIP, btnSkipBooster, btnSkipBooster},
         {TutorialState::VERSUS_BOOSTER_ATTACK_BUTTON, Strings::TUTORIAL_VERSUS_BOOSTER_ATTACK_BUTTON, btnApply, btnApply}};
     const int last = int(std::size(steps)) - 1;
-    if (step == last && !btnApply.IsInteractable())
-        return;         // he has chosen nothing to attack with
+    if (step == last) {
+        PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, true);
+        if (!btnApply.IsInteractable())
+            return;         // he has chosen nothing to attack with
+    }
     const auto& [state, message, lit, target] = steps[step];
     TutorialData data;
     data.tutorialState = state;
@@ -78,9 +81,7 @@ void VersusUseBoostersPopup::ShowTutorial(int step)
         data.PointAt(target, TutorialHandAnimation::TAP);
         data.handPosition = target.WorldPosition();     // its neighbours are near
     }
-    if (step == last)
-        PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, true);
-    else
+    if (step < last)
         data.onComplete = [this, step] { Tween::Delay(this, BETWEEN_HINTS, [this, step] { ShowTutorial(step + 1); }); };
     TutorialPanel::Create(View(this))->SetData(data);
 }
