@@ -56,6 +56,7 @@ protected:
         ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
         EXPECT_EQ(PreferenceHelper::GetUId(), uid);
         EXPECT_FALSE(App::Instance()->GetPrivateChatMessages("friend"));
+        EXPECT_TRUE(App::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).isEmpty()) << "new to somebody else";
         EXPECT_NE(AlertText(), LocalizationManager::GetString(Strings::INTERNET_CONNECTION_FAILED));
     }
 };

@@ -93,7 +93,10 @@ void App::ClearMemoryCaches()
 
 void App::DeleteAllData()
 {
-    PreferenceHelper::SetString(PreferenceKey::PENDING_PROFILE_TEXTURE, "");
+    using enum PreferenceKey;
+    PreferenceHelper::SetString(PENDING_PROFILE_TEXTURE, "");
+    for (const PreferenceKey key : {DOT_ACTIVE_AVATARS, DOT_ACTIVE_COVERS, DOT_ACTIVE_EMOTES, DOT_ACTIVE_REACTIONS, DOT_ACTIVE_BOOSTERS})
+        PreferenceHelper::DeleteKey(key);
     owedClaims.Clear();
     SetDeltaCurrencyData({});
     ResetDeltaScore();
