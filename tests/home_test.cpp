@@ -1,3 +1,4 @@
+#include "engagement/ReminderManager.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
@@ -186,6 +187,7 @@ TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
     EXPECT_FALSE(Toolbar().Item()->isEnabled());
     EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15);
     Run(0.4);
+    EXPECT_TRUE(ReminderManager::Instance()->IsShowingReminder()) << "the icons fly over no popup";
     Picture("gains");
     PageViewLayout::Instance()->SendEvent(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT, MainPageMenuType::MAIN);    // a small drag that slides back
     EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15) << "not a second time";
@@ -196,6 +198,7 @@ TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
     Picture("gains_score");
     Run(2);
     EXPECT_TRUE(Toolbar().Item()->isEnabled());
+    EXPECT_FALSE(ReminderManager::Instance()->IsShowingReminder());
     EXPECT_EQ(app->GetDeltaScore(), 0);
     EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty());
     EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");

@@ -6,6 +6,7 @@
 #include "economy/EnergyRefillPopup.h"
 #include "economy/ShareAndEarnPopup.h"
 #include "engagement/NotificationPanel.h"
+#include "engagement/ReminderManager.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -69,6 +70,10 @@ void MainPageController::OnUpdate()
     BaseController::OnUpdate();
     if (mIsWaitingForSeason)
         CheckDeltasForPanels();
+    if (mIsPlayingGains && !mHoldsReminders && !ReminderManager::Instance()->IsShowingReminder()) {      // they would lie under the icons
+        ReminderManager::Instance()->HoldNextReminder();
+        mHoldsReminders = true;
+    }
     if (mIsClimbDue && !BaseSceneController::GetTopCover() && App::Instance()->IsLoggedIn())
         ShowWhatTrophiesBring();
 }

@@ -82,7 +82,7 @@ private:
     Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
     bool mIsWaitingForSeason = false;           // with the gains, until its result was seen
-    bool mIsPlayingGains = false;
+    bool mIsPlayingGains = false, mHoldsReminders = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
     int mChestTween = 0;
     int mClimb = 0;                             // trophies that have flown, while what they bring is still to be shown

@@ -64,6 +64,8 @@ void MainPageController::StopGains()
     mTrophyRoad->RefreshTrophyBar();
     mSideButtons->dailyChestButtonLayout->RefreshChestBar(AppMatches::Instance()->GetDeltaScore());
     FindView("BottomToolbarContainer").SetBlockRaycast(true);
+    if (std::exchange(mHoldsReminders, false))
+        ReminderManager::Instance()->ReleaseNextReminder();
 }
 
 void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete)

@@ -5,7 +5,7 @@ import "." as Items
 GameEndMiniProfilePanel {
     component Plate: Rectangle {
         y: 124
-        width: 210
+        width: Math.min(210, (row.width - 544) / 2)     // beside the duel button
         height: 120
         radius: 34
         color: Theme.night
@@ -58,6 +58,7 @@ GameEndMiniProfilePanel {
                 PlainText { objectName: "txtNickname"; x: 28; width: parent.width - 56; height: parent.height; font.pixelSize: 44; smallest: 34; color: row.isMine ? Theme.you : Theme.chalk }
             }
             Plate {
+                id: points
                 x: 252
                 PlainText { objectName: "txtScore"; y: 10; width: parent.width; height: 60; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 52 }
                 PlainText {
@@ -71,7 +72,7 @@ GameEndMiniProfilePanel {
                 }
             }
             Plate {
-                x: 478
+                x: points.x + points.width + 16
                 Row {
                     anchors.centerIn: parent
                     spacing: 10

@@ -3,6 +3,7 @@ import Brainwisp
 import "." as Items
 
 QuestionBoostersLayout {
+    id: boosters
     height: 194
 
     Row {
@@ -11,7 +12,7 @@ QuestionBoostersLayout {
 
         Repeater {
             model: 4
-            Items.InstantBoosterLayout { objectName: "mBoosterLayout" }
+            Items.InstantBoosterLayout { objectName: "mBoosterLayout"; width: (boosters.width - 60) / 4 }
         }
     }
 }
