@@ -35,7 +35,7 @@ ListItem {
                 width: actions.x - x - 16
                 anchors.verticalCenter: parent.verticalCenter
 
-                PlainText { objectName: "txtNickname"; width: parent.width; height: 56; font.pixelSize: 42 }
+                PlainText { objectName: "txtNickname"; width: parent.width; height: 56; font.pixelSize: 42; smallest: 36 }
                 PlainText { objectName: "txtInfo"; width: parent.width; height: 44; visible: text !== ""; running: true; font.pixelSize: 36; color: Theme.ice }
             }
             Row {

@@ -5,14 +5,14 @@ import "." as Items
 SwipeCardLayout {
     // What one of the first cards teaches
     component Lesson: Rectangle {
-        readonly property real middle: height / 2 + Math.max(0, card.more) / 2      // of the text, which lies over the name
+        readonly property real middle: height / 2 - 9 + Math.max(0, card.more) / 2      // of the text, which lies over the name
         property alias arrowTurn: arrow.rotation
         property alias title: title.type
         property alias text: text.type
 
         objectName: "goTutorialCards"
         width: card.width
-        height: card.height - 18
+        height: card.height
         radius: 64
         color: "#CC000F35"
         visible: false
@@ -142,7 +142,7 @@ SwipeCardLayout {
                 TileButton {
                     objectName: "btnTutorialSkip"
                     x: (parent.width - width) / 2
-                    y: parent.height - height - 60
+                    y: parent.height - height - 78
                     face: Theme.sky
                     LocalizedText { type: "TUTORIAL_SWIPE_CARD_COMPLETE_BUTTON" }
                 }
