@@ -73,7 +73,9 @@ TEST_F(Milestones, ASeasonsResultWaitsUntilItWasSeen)
     EXPECT_EQ(TextOf(popup, "txtTitle"), "Bilgin ligine geçtin!") << "the league that he is in now";
     EXPECT_EQ(TextOf(popup, "txtRewardInfo"), "Profesör ligi ödüllerin");
     EXPECT_EQ(TextOf(popup, "txtRank"), "4");
+    const int asked = server->asked["get_leaderboard_data"];
     Click(popup.Find("btnClaimRewards"));
+    EXPECT_TRUE(RunUntil([&] { return server->asked["get_leaderboard_data"] > asked; })) << "of the new season";
     Run(1.5);
     EXPECT_TRUE(popup.IsNull());
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "5K");

@@ -217,4 +217,5 @@ void AppPlayer::OnLeagueRewardShown(const LeagueReward& shown)
     PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, shown.amount, shown.type, "league_Promotion_Popup");
     SetMyUser(GetMyUser());
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // he starts afresh there
 }
