@@ -13,7 +13,7 @@ VersusSessionItemLayout {
         color: Theme.night
 
         PlainText { x: 12; y: 12; width: parent.width - 24; height: 44; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.count; smallest: 20; color: Theme.ice; LocalizedText { id: what } }
-        PlainText { id: score; y: 56; width: parent.width; height: 56; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.label; smallest: 30 }
+        PlainText { id: score; x: 12; y: 56; width: parent.width - 24; height: 56; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.label; smallest: 30 }
     }
 
     id: row
