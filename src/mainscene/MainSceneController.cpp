@@ -274,6 +274,7 @@ void MainSceneController::OnNotificationPopupClicked(NotificationType notificati
     case NotificationType::NEW_MESSAGE:
         CloseCovers();
         PageView()->SetMenuType(MainPageMenuType::SOCIAL);
+        SendEvent(GO_TO_PRIVATE_CHAT_EVENT);
         break;
     case NotificationType::FRIEND_ONLINE:
     case NotificationType::FRIEND_REQUEST_SENT:
