@@ -4,6 +4,7 @@
 #include "boosters/BoosterSlotsLayout.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
+#include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 
@@ -18,17 +19,8 @@ protected:
     // The player is the second one.
     void Open(int playerCount, int questionCount = 1, int matchCount = 1)
     {
-        const char* names[] = {"Mert", "Ceren", "Oğuzhan", "Şule", "Işıl", "Barış", "Tuğba", "Deniz", "Efe", "Ada"};
         app->GetMyUser().totalMatchCount = matchCount;
-        const auto match = std::make_shared<MatchData>();
-        for (int i = 0; i < playerCount; ++i) {
-            Player player;
-            player.uid = i == 1 ? "me" : QString("rival%1").arg(i);
-            player.nickname = names[i];
-            player.customization.avatar_id = i + 1;
-            player.score = 440 - 40 * i;
-            match->players.push_back(player);
-        }
+        const auto match = MakeMatch(playerCount, 440);
         match->boostTime = 30;
         match->state = AppState::IN_PLAY;
         app->SetMatchData(match);

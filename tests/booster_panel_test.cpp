@@ -8,6 +8,7 @@
 #include "boosters/VersusAutoBoosterLayout.h"
 #include "boosters/VersusBoosterLayout.h"
 #include "engine/Stage.h"
+#include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 
@@ -29,16 +30,7 @@ protected:
     // The player is the second one.
     void Open(int playerCount)
     {
-        const char* names[] = {"Mert", "Ceren", "Oğuzhan Büyükçelebioğlu", "Şule", "Işıl Ağaoğlu", "Barış", "Tuğba", "Deniz", "Efe", "Ada"};
-        auto match = std::make_shared<MatchData>();
-        for (int i = 0; i < playerCount; ++i) {
-            Player player;
-            player.uid = i == 1 ? "me" : QString("rival%1").arg(i);
-            player.nickname = names[i];
-            player.customization.avatar_id = i + 1;
-            player.score = 440 - 40 * i;
-            match->players.push_back(player);
-        }
+        const auto match = MakeMatch(playerCount, 440);
         match->boostTime = 15;
         app->SetMatchData(match);
         panel = qobject_cast<BoosterPanel*>(Stage::Instantiate("Prefabs/Panels/BoosterPanel", BaseLayout::GetSafeArea().Item()));

@@ -1,6 +1,7 @@
 // Hints over the question, in the game scene. The server is silent, and the test tells how the match goes.
 #include "core/PreferenceHelper.h"
 #include "engine/Stage.h"
+#include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 #include "match/MatchChatLayout.h"
@@ -15,15 +16,7 @@ protected:
     void Start()
     {
         server->levers.silent = true;
-        auto match = std::make_shared<MatchData>();
-        const char* names[] = {"Mert", "Işıl", "Oğuzhan", "Şule", "Ada"};
-        for (int i = 0; i < 5; ++i) {
-            Player player;
-            player.uid = i == 1 ? "me" : QString("rival%1").arg(i);
-            player.nickname = names[i];
-            player.customization.avatar_id = i + 1;
-            match->players.push_back(player);
-        }
+        const auto match = MakeMatch(5);
         match->totalQuestions = 5;
         match->playTime = 15;
         match->state = AppState::IN_PLAY;

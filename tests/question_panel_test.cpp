@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "boosters/InstantBoosterLayout.h"
 #include "engine/Stage.h"
+#include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"
 #include "match/QuestionPanel.h"
 #include "match/PlayerStripLayout.h"
@@ -14,15 +15,7 @@ protected:
     QuestionPanel* Open(int playerCount = 5)
     {
         app->GetMyUser().uid = "me";
-        auto match = std::make_shared<MatchData>();
-        const char* names[] = {"Mert", "Ceren", "Oğuzhan Büyükçelebioğlu", "Şule", "Işıl Ağaoğlu", "Barış", "Tuğba", "Deniz", "Efe", "Ada"};
-        for (int i = 0; i < playerCount; ++i) {
-            Player player;
-            player.uid = i == 1 ? "me" : QString("rival%1").arg(i);
-            player.nickname = names[i];
-            player.customization.avatar_id = i + 1;
-            match->players.push_back(player);
-        }
+        const auto match = MakeMatch(playerCount);
         match->totalQuestions = 10;
         match->playTime = 10;
         app->SetMatchData(match);
