@@ -213,6 +213,9 @@ TEST_F(VersusAttackTest, WhoThrowsNothingIsAskedOnce)
     EXPECT_FALSE(CanApply());
     Click(Find("btnNegative"));
     Run(0.6);
+    Picture("versus_attack_skipped");
+    EXPECT_FALSE(Button(Find("btnBooster")).IsInteractable()) << "there is no place left";
+    EXPECT_TRUE(Find("goOverlay").IsDrawn());
     Click(Find("btnReset"));
     Throw(BoosterType::ICE);
     EXPECT_TRUE(CanApply()) << "all places are empty again";

@@ -7,13 +7,19 @@ int VersusAutoBoosterLayout::GetCompetingPrice(const BoosterSlotLayout& slot) co
     return slot.IsFree() ? 0 : BaseAutoBoosterLayout::GetCompetingPrice(slot);
 }
 
+void VersusAutoBoosterLayout::SetAllowed(bool isAllowed)
+{
+    mIsAllowed = isAllowed;
+    RefreshLayout();
+}
+
 void VersusAutoBoosterLayout::OnButtonClick()
 {
-    if (!mIsCanUse) {
-        const auto* slot = static_cast<VersusBoosterLayout*>(mActiveBoosterLayout.data());
-        VersusBoosterLayout::OpenGemShop(slot->GetSimulatedCoinCount(), slot->GetSimulatedGemCount());
+    const auto* slot = static_cast<VersusBoosterLayout*>(mActiveBoosterLayout.data());
+    if (!slot->IsCanUse())
+        return VersusBoosterLayout::OpenGemShop(slot->GetSimulatedCoinCount(), slot->GetSimulatedGemCount());
+    if (!mIsCanUse)
         return;
-    }
     ButtonClickAnimation();
     mListener->OnAutoBoosterClicked(GetActiveBoosterId(), btnThis);
 }

@@ -15,11 +15,14 @@ public:
         virtual void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) = 0;       // where the booster's flight begins
     };
     void AddListener(IVersusAutoBoosterEvent* listener) { mListener = listener; }
+    void SetAllowed(bool isAllowed);                // there is still a place for its pick
 
 protected:
     int GetCompetingPrice(const BoosterSlotLayout& slot) const override;
+    bool IsAllowed() const override { return mIsAllowed; }
     void OnButtonClick() override;
 
 private:
     IVersusAutoBoosterEvent* mListener = nullptr;
+    bool mIsAllowed = true;
 };

@@ -129,6 +129,15 @@ void VersusUseBoostersPopup::PrepareBoosters()
         offered.append(slot.operator->());
     }
     mVersusAutoBoosterLayout->SetData(offered);
+    RefreshBoosters();
+}
+
+// Without a place left for them they are dimmed. Those that the player can't pay still lead him to the shop.
+void VersusUseBoostersPopup::RefreshBoosters()
+{
+    for (const auto& slot : mVersusBoosterLayouts)
+        slot->SetInteractable(mActiveQuestionItemLayout || !slot->IsCanUse());
+    mVersusAutoBoosterLayout->SetAllowed(bool(mActiveQuestionItemLayout));
 }
 
 void VersusUseBoostersPopup::SelectNextQuestion()
@@ -148,11 +157,11 @@ void VersusUseBoostersPopup::OnBoosterClicked(int boosterId, const View& btnBoos
         return;
     for (const auto& slot : mVersusBoosterLayouts)
         slot->OnBoughtBooster(boosterId);
-    mVersusAutoBoosterLayout->RefreshLayout();
     FlyToActiveSlot(boosterId, btnBoosterTransform);
     mActiveQuestionItemLayout->SetBooster(boosterId);
     if (mActiveQuestionItemLayout->IsRoundComplete())
         SelectNextQuestion();
+    RefreshBoosters();
     PlaySound(Audio::BUTTON_CLICK);
     btnReset.SetInteractable(true);
     btnApply.SetInteractable(true);
@@ -194,6 +203,7 @@ void VersusUseBoostersPopup::OnSkipButtonClicked()
         btnReset.SetInteractable(true);
         mActiveQuestionItemLayout->SetSkip();
         SelectNextQuestion();
+        RefreshBoosters();
     }
     if (!mActiveQuestionItemLayout && GetObstacleCount() == 0)
         ShowAlertForAllSkipped();
@@ -271,7 +281,7 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
                 return ResetLayout();           // what the picks would cost was spent in the shop
             for (const auto& slot : mVersusBoosterLayouts)
                 slot->OnUserBalanceChanged(mSimulatedGemCount - gems, mSimulatedCoinCount - coins);
-            mVersusAutoBoosterLayout->RefreshLayout();
+            RefreshBoosters();
         });
 }
 

@@ -34,6 +34,7 @@ private:
     void ShowTutorial(int step);
     void ResetLayout();
     void PrepareBoosters();
+    void RefreshBoosters();
     void SelectNextQuestion();
 
     void OnBoosterClicked(int boosterId, const View& btnBoosterTransform) override;
