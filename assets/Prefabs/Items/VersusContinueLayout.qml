@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Lies over the question: an extra life is offered in the place of its text, so the answers can still be seen.
+// Lies over the question: an extra life is offered in the place of its card, so the answers can still be seen.
 VersusContinueLayout {
     id: block
     width: 1000
@@ -38,7 +38,7 @@ VersusContinueLayout {
             videoReason: "question_panel_video"
             gap: 60
             x: 37
-            y: parent.height - 1252
+            y: parent.height - 1136
             width: parent.width - 74
         }
         TileButton {
