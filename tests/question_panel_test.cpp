@@ -148,6 +148,23 @@ TEST_F(QuestionPanelTest, TheRevealGoesFromTheWorstToTheBestAndBooksEveryScore)
     EXPECT_TRUE(isOver);
 }
 
+TEST_F(QuestionPanelTest, TheStripOfManyPlayersScrollsToTheOwnCard)
+{
+    Open(10);
+    const auto distance = [this] { return qAbs(View(Widget<PlayerStripLayout>(Find("mPlayers"))->GetPlayerLayout("me")).WorldPosition().x()); };
+    for (Player& player : app->GetMatchData()->players)
+        player.score = player.IsMyPlayer() ? 0 : 50;
+    AskNext(1);
+    EXPECT_LT(distance(), 460) << "the last of them";
+    PlayerAnswer mine;
+    mine.uid = "me";
+    mine.is_correct = true;
+    mine.score = 90;
+    panel->StartPlayersAnsweredAnimation({mine}, [] {});
+    Run(1.2);
+    EXPECT_LT(distance(), 460) << "the first";
+}
+
 TEST_F(QuestionPanelTest, TheNextQuestionEndsARevealThatStillRuns)
 {
     Open();

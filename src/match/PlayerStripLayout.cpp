@@ -90,7 +90,26 @@ void PlayerStripLayout::SortPlayerLayouts(double time)
     for (int place = 0; place < sorted.size(); ++place) {
         mSlides.append(Tween::MoveX(sorted[place], mPlayerLayoutXPositions[place], time).Ease(QEasingCurve::OutQuad));
         mRankTexts[place].SetColor(sorted[place]->IsMyPlayer() ? Constants::BASE_YELLOW_COLOR : Constants::BASE_DARK_BLUE_COLOR);
+        if (sorted[place]->IsMyPlayer())
+            ShowPlace(place, time);
     }
+}
+
+// Scrolls only as far as it must, and not under the player's finger.
+void PlayerStripLayout::ShowPlace(int place, double time)
+{
+    if (mPlayersScrollView.IsDragged())
+        return;
+    const double offset = mPlayersScrollView.Offset().x(), reach = mPlayerLayoutXPositions[0];      // from a card's middle to the edge
+    const double last = mPlayerLayoutXPositions[place] + reach - mPlayersScrollView.GetWidth(), first = mPlayerLayoutXPositions[place] - reach;
+    const double newOffset = qBound(last, offset, first);
+    if (newOffset == offset)
+        return;
+    mPlayersScrollView.Stop();
+    mSlides.append(Tween::Value(this, offset, newOffset, time).Ease(QEasingCurve::OutQuad).OnUpdate([this](double now) {
+        if (!mPlayersScrollView.IsDragged())
+            mPlayersScrollView.SetOffset({now, 0});
+    }));
 }
 
 // ---- The avatars that fly

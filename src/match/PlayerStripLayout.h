@@ -31,6 +31,7 @@ private:
     void FillNextCard();
     void FillCards();
     void PreparePlayersLayoutsPositions();
+    void ShowPlace(int place, double time);
 
     ScrollView mPlayersScrollView{this, "mPlayersScrollView"};
     ViewList<Widget<QuestionPanelPlayerLayout>> mQuestionPanelPlayerLayouts{this, "mQuestionPanelPlayerLayout"};       // by the order of the match
