@@ -2,12 +2,15 @@
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/PrivateChatMessages.h"
 #include "social/friends/FriendsPanel.h"
 #include "ui/IndicatorLayout.h"
 
 namespace {
+constexpr double MINUTE = 60;
+
 QString sOpening;
 }
 
@@ -47,6 +50,7 @@ void MessagesPageController::OnStart()
 {
     BaseController::OnStart();
     Refresh();
+    Tween::Repeat(this, MINUTE, [this] { Refresh(); });        // the times move on
 }
 
 void MessagesPageController::OnResume()

@@ -20,6 +20,7 @@ namespace {
 constexpr double NEAR_TOP = 0.9;
 constexpr double PATIENCE = 10;             // for a page of messages; then scrolling asks again
 constexpr double PROFILE_PAUSE = 2;
+constexpr double TIMES_MOVE_ON = 20;        // those beside the messages
 constexpr qint64 NEWEST = 0;
 
 QPointer<PrivateChatPanel> sOpenPanel;
@@ -97,6 +98,7 @@ void PrivateChatPanel::SetData(const ChatSession& session)
     txtFriendName.SetText(session.profile.nickname);
     avatarView->SetData(session.profile);
     AddItems();
+    Tween::Repeat(this, TIMES_MOVE_ON, [this] { mChatListAdapter.UpdateItems(mChatListAdapter.GetItems()); });
     if (session.statusType == ChatSessionStatusType::BLOCKED)
         ShowBlocked();
 }
