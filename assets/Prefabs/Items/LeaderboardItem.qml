@@ -20,6 +20,7 @@ LeaderBoardItemLayout {
         }
     }
     property bool isMine: false
+    property real raised: 0                     // 1: higher than the others, and the counter looks over its edge
 
     id: row
     width: 1000
@@ -28,7 +29,7 @@ LeaderBoardItemLayout {
     Touchable {
         id: button
         objectName: "btnProfile"
-        anchors.fill: parent
+        anchors { fill: parent; topMargin: -12 * row.raised; bottomMargin: -12 * row.raised }
 
         Tile {
             anchors.fill: parent
@@ -46,10 +47,10 @@ LeaderBoardItemLayout {
 
                 PlainText { objectName: "txtRank"; x: 6; width: parent.width - 12; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 50; smallest: 32 }
             }
-            Items.AvatarView { objectName: "avatar"; x: 134; y: 12; width: 108 }
+            Items.AvatarView { objectName: "avatar"; x: 134 - 14 * row.raised; y: 12 - 24 * row.raised; width: 108 + 36 * row.raised }
             PlainText {
                 objectName: "txtUsername"
-                x: 266
+                x: 266 + 14 * row.raised
                 width: (gain.visible ? gain.x : trophies.x) - x - 20
                 height: parent.height
                 color: row.isMine ? Theme.ink : Theme.chalk

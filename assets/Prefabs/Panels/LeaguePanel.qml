@@ -19,7 +19,7 @@ LeagueAnimPanel {
 
             Prototype {
                 objectName: "leagueItemRef"
-                Items.LeaderboardItem { width: parent.width; z: scale > 1 ? 1 : 0; layer { enabled: scale > 1; smooth: true } }
+                Items.LeaderboardItem { width: parent.width; z: scale > 1 ? 1 : 0; raised: (scale - 1) / 0.05 }
             }
             Prototype {
                 objectName: "promotionItemRef"
