@@ -13,6 +13,14 @@ class Engine : public GameTest
 {
 protected:
     static View Page() { return View(Stage::SceneLayer()); }
+    // As quickly as in a double tap, and with a finger that isn't quite still.
+    static void TapAgain(QPoint place)
+    {
+        QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval;
+        QTest::mousePress(Stage::Window(), Qt::LeftButton, {}, place);
+        QTest::mouseMove(Stage::Window(), place + QPoint(1, 2));
+        QTest::mouseRelease(Stage::Window(), Qt::LeftButton, {}, place);
+    }
 };
 
 TEST_F(Engine, APieceOfATemplateIsMadeAsOftenAsNeeded)
@@ -207,9 +215,29 @@ TEST_F(Engine, ADoubleTapPaysOnceAndPressesNothingThatTheFirstTapHasOpened)
             heard.append(name);
             page.Find("opened").SetActive(true);
         });
-    for (const char* name : {"opener", "buy", "step"})
-        QTest::mouseDClick(Stage::Window(), Qt::LeftButton, {}, page.Find(name).Item()->mapToScene({100, 100}).toPoint());
+    for (const char* name : {"opener", "buy", "step"}) {
+        const QPoint place = page.Find(name).Item()->mapToScene({100, 100}).toPoint();
+        QTest::mouseClick(Stage::Window(), Qt::LeftButton, {}, place);
+        TapAgain(place);
+    }
     EXPECT_EQ(heard.join(' '), "opener buy step step");
+}
+
+TEST_F(Engine, WhoBreaksTheIceCanAnswerAtOnce)
+{
+    const View page = Make(R"(Item {
+        Touchable { objectName: "answer"; width: 400; height: 200 }
+        Touchable { objectName: "ice"; width: 400; height: 200 } })", Page());
+    const Button answer(page.Find("answer")), ice(page.Find("ice"));
+    int hits = 0, answers = 0;
+    ice.OnPressed([&] { ice.SetActive(++hits < 3); });
+    answer.OnClick([&answers] { ++answers; });
+    const QPoint place = ice.Item()->mapToScene({200, 100}).toPoint();
+    QTest::mouseClick(Stage::Window(), Qt::LeftButton, {}, place);
+    for (int tap = 0; tap < 3; ++tap)
+        TapAgain(place);
+    EXPECT_EQ(hits, 3);
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(Engine, AButtonIsDraggedInUnitsAndOverWhatIsTagged)

@@ -1,6 +1,7 @@
 #include "engine/Touchable.h"
 #include "engine/QmlClass.h"
 #include <QGuiApplication>
+#include <QMetaMethod>
 #include <QPointer>
 #include <QStyleHints>
 #include <QVariantAnimation>
@@ -12,8 +13,8 @@ constexpr int DIP_MILLISECONDS = 100;      // each way
 struct Click
 {
     QPointer<Touchable> button;
-    QRectF where;           // then: it may leave at once
-    QPointF place;
+    QRectF where;           // it was: the click may send it away
+    QPointF place;          // of the finger
     quint64 time = 0;
 };
 std::optional<Click> sLastClick;
@@ -77,7 +78,8 @@ void Touchable::mousePressEvent(QMouseEvent* event)
         return;
     }
     mPressPosition = mLastPosition = event->scenePosition();
-    if (!mInteractable || IsSecondTap(*event))
+    mIsSecondTap = IsSecondTap(*event);
+    if (!mInteractable || mIsSecondTap)
         return;         // keeps what lies beneath from being pressed
     SetPressed(true);
     TriggerClickAnimation();
@@ -90,7 +92,7 @@ void Touchable::mouseMoveEvent(QMouseEvent* event)
     if (!mInteractable)
         return;
     if (!mDraggable) {
-        SetPressed(contains(event->position()));
+        SetPressed(!mIsSecondTap && contains(event->position()));
         return;
     }
     if (!mIsDragging && (mLastPosition - mPressPosition).manhattanLength() >= QGuiApplication::styleHints()->startDragDistance()) {
@@ -115,7 +117,9 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
     SetPressed(false);
     if (!isClick || !self)
         return;
-    sLastClick = {this, mapRectToScene(boundingRect()), mLastPosition, event->timestamp()};
+    static const QMetaMethod CLICKED = QMetaMethod::fromSignal(&Touchable::clicked);
+    if (isSignalConnected(CLICKED))         // not for ice, which is hit again and again: the next tap is for what lies beneath
+        sLastClick = {this, mapRectToScene(boundingRect()), mLastPosition, event->timestamp()};
     emit clicked();
 }
 

@@ -56,6 +56,7 @@ private:
     QPointF mPressPosition, mLastPosition;
     double mDip = 0;
     bool mPressed = false;
+    bool mIsSecondTap = false;              // the finger that is down: it presses nothing, however it moves
     bool mInteractable = true;
     bool mDraggable = false;
     bool mSpends = false;
