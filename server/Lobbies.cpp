@@ -24,6 +24,11 @@ auto Place(Json& players, const std::string& uid)
 {
     return std::find_if(players.begin(), players.end(), [&](const Json& player) { return player["uid"] == uid; });
 }
+
+auto FindOnline(GameServer& server, Json& players)
+{
+    return std::find_if(players.begin(), players.end(), [&](const Json& player) { return server.connections->IsOnline(player["uid"]); });
+}
 }
 
 void Lobbies::Tell(const Json& lobby, const std::string& name, const Json& data)
@@ -77,7 +82,7 @@ void Lobbies::Leave(const Account& player)
         match->Leave(player.uid);
     Json& players = (*lobby)["players"];
     players.erase(Place(players, player.uid));
-    auto next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return mServer.connections->IsOnline(player["uid"]); });
+    auto next = FindOnline(mServer, players);
     if (next == players.end()) // he may come back
         next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return !mServer.accounts->Find(player["uid"])->IsBot(); });
     if (next == players.end()) {
@@ -100,9 +105,8 @@ void Lobbies::ReplaceOwner(const std::string& absent)
     Json* lobby = Of(absent);
     if (!lobby || (*lobby)["owner_id"] != absent)
         return;
-    const Json& players = (*lobby)["players"];
-    const auto next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return mServer.connections->IsOnline(player["uid"]); });
-    if (next != players.end())
+    Json& players = (*lobby)["players"];
+    if (const auto next = FindOnline(mServer, players); next != players.end())
         SetOwner(*lobby, (*next)["uid"]);
 }
 

@@ -16,6 +16,12 @@ double Knowledge(const std::string& difficulty)
     const auto share = shares.find(difficulty);
     return share != shares.end() ? share->second : 0.6;
 }
+
+const Seat* FindPerson(const std::vector<Seat>& seats)
+{
+    const auto person = std::find_if(seats.begin(), seats.end(), [](const Seat& seat) { return !seat.isBot; });
+    return person != seats.end() ? &*person : nullptr;
+}
 }
 
 int AnswerOf(GameServer& server, double skill, const Question& question)
@@ -61,8 +67,8 @@ void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
     if (wanted ? std::find(kinds.begin(), kinds.end(), wanted) == kinds.end() : Chance() >= mServer.levers.botsThrow)
         return;
     // Whoever pulls the lever wants to see it on himself.
-    const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });
-    const Seat& other = wanted && person != mSeats.end() ? *person : AnyOf(mSeats);
+    const Seat* person = FindPerson(mSeats);
+    const Seat& other = wanted && person ? *person : AnyOf(mSeats);
     // A beginner's first mud comes alone, so that he can be shown how to wipe it away.
     if (wanted || mFinished > 1 || other.isBot || !IsFirstMatchOf(other))
         UseBoosterAsBot(bot, wanted ? wanted : AnyOf(kinds), other);
@@ -88,8 +94,8 @@ void Match::ChatAsBot(Seat& bot)
         return Say(bot.Uid(), {{"type", "reaction"}, {"msg_id", AnyOf(look["reactions"])}});
     // Phrases of one-to-one matches make no sense here.
     Json phrases = Json::array();
-    const auto person = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; });      // who reads it
-    const Json catalogue = mServer.catalogues->Get("quick_msgs", person != mSeats.end() ? person->country : bot.country);
+    const Seat* reader = FindPerson(mSeats);
+    const Json catalogue = mServer.catalogues->Get("quick_msgs", reader ? reader->country : bot.country);
     for (const Json& phrase : catalogue["quick_msgs"])
         if (const Json& modes = phrase["modes"]; std::find(modes.begin(), modes.end(), "battle") != modes.end())
             phrases.push_back(phrase);

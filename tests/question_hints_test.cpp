@@ -5,7 +5,6 @@
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
 #include "match/MatchChatLayout.h"
-#include "match/QuestionPanel.h"
 
 using enum TutorialState;
 using enum PreferenceKey;
@@ -43,7 +42,7 @@ protected:
     static View Find(const char* name) { return Panel().Find(name); }
     static bool IsShown() { return Find("mTutorialPanel").IsDrawn(); }
     static MatchChatLayout* Chat() { return qobject_cast<MatchChatLayout*>(Find("mChat").Item()); }
-    QSet<TutorialState>& Seen() { return qobject_cast<QuestionPanel*>(Panel().Item())->mGameSceneController->tutorialStates; }
+    static QSet<TutorialState>& Seen() { return GameSceneController::tutorialStates; }
     // Only these were seen on this device.
     void Forget(int matches, const QList<PreferenceKey>& seen = {})
     {

@@ -17,8 +17,8 @@ constexpr double BETWEEN_HINTS = 1, REMINDER_INTERVAL = 2;
 constexpr double ROOM = 8, ARROW_ROOM = 100;
 constexpr double FINGERTIP = 70;                // so far to the right of where the hand is
 
-// In its middle: the neighbours are near.
-void PointAt(const View& view, TutorialData& step)
+// The neighbours are near.
+void PointAtMiddle(TutorialData& step, const View& view)
 {
     step.PointAt(view, TutorialHandAnimation::TAP);
     step.handPosition.setX(view.WorldPosition().x());
@@ -58,7 +58,7 @@ void BoosterHints::OnPhaseEnded()
 {
     Stop();
     if (mScene)
-        mScene->tutorialStates.remove(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);        // each phase has its own
+        GameSceneController::tutorialStates.remove(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);        // each phase has its own
     mScene = nullptr;
 }
 
@@ -75,7 +75,7 @@ void BoosterHints::OnObstacleReceived()
 {
     if (!mScene || mHasActed || IsShown())
         return;
-    if (mScene->tutorialStates.contains(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU))
+    if (GameSceneController::tutorialStates.contains(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU))
         WaitForRevenge();
     else
         ShowWhenFree(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU, 0, &BoosterHints::ShowWarning);
@@ -91,7 +91,7 @@ void BoosterHints::OnTargetsShown()
             return;
         Stop();             // he has got enough from others meanwhile
     }
-    if (mQuestionCount == REVENGE_PHASE && !targets.isEmpty() && !mScene->tutorialStates.contains(TutorialState::USE_BOOSTER_ON_SOMEONE))
+    if (mQuestionCount == REVENGE_PHASE && !targets.isEmpty() && !GameSceneController::tutorialStates.contains(TutorialState::USE_BOOSTER_ON_SOMEONE))
         ShowThrow(targets.first());
     else if (mReminded.isEmpty())
         Remind(&BoosterHints::GetTargets);
@@ -138,7 +138,7 @@ void BoosterHints::ShowWarning()
 
 void BoosterHints::WaitForRevenge()
 {
-    if (mQuestionCount == REVENGE_PHASE && !mScene->tutorialStates.contains(TutorialState::SELECT_BOOSTER))
+    if (mQuestionCount == REVENGE_PHASE && !GameSceneController::tutorialStates.contains(TutorialState::SELECT_BOOSTER))
         ShowWhenFree(TutorialState::SELECT_BOOSTER, BETWEEN_HINTS, &BoosterHints::ShowRevenge);
     else
         Remind(&BoosterHints::GetSlots);
@@ -155,7 +155,7 @@ void BoosterHints::ShowRevenge()
     const View slot(mud == obstacles.cend() ? obstacles.first() : *mud);
     TutorialData step = Make(TutorialState::SELECT_BOOSTER, Strings::TUTORIAL_PANEL_REVENGE);
     step.Light(slot);
-    PointAt(slot, step);
+    PointAtMiddle(step, slot);
     step.onComplete = [this] {          // without a tap on the slot
         if (mScene)
             Remind(&BoosterHints::GetSlots);
@@ -167,7 +167,7 @@ void BoosterHints::ShowThrow(const View& target)
 {
     mTarget = target;
     TutorialData step = MakeOverCards(TutorialState::USE_BOOSTER_ON_SOMEONE, Strings::TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE);
-    PointAt(target, step);
+    PointAtMiddle(step, target);
     step.handPosition -= QPointF(FINGERTIP, 0);         // else it touches his neighbour
     Show(step);
 }

@@ -18,24 +18,14 @@ void BaseSceneController::OnStart()
     SendEvent(SCENE_STARTED_EVENT);
 }
 
-BaseLayout* BaseSceneController::GetTopCover()
-{
-    const QList<View> layouts = GetSafeArea().Children();
-    for (auto view = layouts.rbegin(); view != layouts.rend(); ++view) {
-        if (view->IsActive() && (qobject_cast<BasePopup*>(view->Item()) || qobject_cast<BasePanel*>(view->Item())))
-            return static_cast<BaseLayout*>(view->Item());
-    }
-    return nullptr;
-}
-
-// What lies foremost on the screen; a dialog may also lie in the page that has opened it.
-static const BaseLayout* GetForemost(const View& parent)
+// A dialog may also lie in the page that has opened it.
+static BaseLayout* FindTopCover(const View& parent)
 {
     const QList<View> views = parent.Children();
     for (auto view = views.rbegin(); view != views.rend(); ++view) {
         if (!view->IsActive())
             continue;
-        if (const BaseLayout* within = GetForemost(*view))
+        if (BaseLayout* within = FindTopCover(*view))
             return within;
         if (qobject_cast<BasePopup*>(view->Item()) || qobject_cast<BasePanel*>(view->Item()))
             return static_cast<BaseLayout*>(view->Item());
@@ -43,11 +33,16 @@ static const BaseLayout* GetForemost(const View& parent)
     return nullptr;
 }
 
+BaseLayout* BaseSceneController::GetTopCover()
+{
+    return FindTopCover(GetSafeArea());
+}
+
 void BaseSceneController::OnUpdate()
 {
     if (!Input::WentBackKeyDown())
         return;
-    const auto* dialog = qobject_cast<const BasePopup*>(GetForemost(GetSafeArea()));
+    const auto* dialog = qobject_cast<BasePopup*>(GetTopCover());
     if (dialog && !dialog->IsCancelable())
         return;             // nor does the key reach what lies below
     BaseLayout* layout = GetTopActivePopup();

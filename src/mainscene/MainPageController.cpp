@@ -70,7 +70,7 @@ void MainPageController::OnUpdate()
     BaseController::OnUpdate();
     if (mIsWaitingForSeason)
         CheckDeltasForPanels();
-    if (mIsPlayingGains && !mHoldsReminders && !ReminderManager::Instance()->IsShowingReminder()) {      // they would lie under the icons
+    if (mIsPlayingGains && !mHoldsReminders && !ReminderManager::Instance()->IsShowingReminder()) {      // else one opens under the flying icons
         ReminderManager::Instance()->HoldNextReminder();
         mHoldsReminders = true;
     }

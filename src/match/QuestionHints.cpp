@@ -142,7 +142,7 @@ void QuestionHints::ShowTimerTutorial()
 
 bool QuestionHints::IsShown(TutorialState state) const
 {
-    return mScreen->mGameSceneController->tutorialStates.contains(state);
+    return GameSceneController::tutorialStates.contains(state);
 }
 
 // Something covers the question, he is doing something, or nothing that he did would arrive.

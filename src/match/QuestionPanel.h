@@ -18,7 +18,8 @@ struct PlayerAnsweredResponse;
 // who has answered and who says something.
 //
 // Its parts are the players (PlayerStripLayout), the answers (AnswersLayout), the boosters (QuestionBoostersLayout), the countdown,
-// the quick chat (MatchChatLayout), the end of a question (AnswerReveal), and a beginner's hints (QuestionHints). Here is the question, and what one part has to know of another.
+// the quick chat (MatchChatLayout), the end of a question (AnswerReveal), and a beginner's hints (QuestionHints). Here is the
+// question, and what one part has to know of another.
 class QuestionPanel : public BaseController, public ITimerEvents
 {
     Q_OBJECT

@@ -11,7 +11,7 @@ TutorialPanel {
         transformOrigin: Item.TopLeft
 
         Rectangle {
-            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // that would draw it for a second
+            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // without a graphics card it takes a second to draw
 
             x: -far
             y: -far
