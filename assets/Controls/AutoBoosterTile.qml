@@ -40,7 +40,7 @@ Touchable {
             y: button.centre - height / 2
             width: button.isNarrow ? 116 : button.isLarge ? 132 : 72
             height: width
-            radius: width / 2
+            radius: Theme.corner(width / 2)
             color: Theme.rim(face.color)
 
             Icon { objectName: "imgBooster"; anchors.centerIn: parent; width: parent.width * 0.68 }

@@ -10,7 +10,7 @@ Rectangle {
     y: -14
     width: Math.max(52, label.implicitWidth + 28)
     height: 52
-    radius: 26
+    radius: Theme.corner(26)
     color: Theme.wrong
     border { width: 5; color: Theme.chalk }
 

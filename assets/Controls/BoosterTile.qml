@@ -50,7 +50,7 @@ Touchable {
                 y: parent.height - height - 12
                 width: parent.width - 24
                 height: 52
-                radius: 20
+                radius: Theme.corner(20)
                 color: slot.isPaper && slot.isShort && !slot.lacksGems ? Theme.paper : Theme.night
 
                 Row {
@@ -93,7 +93,7 @@ Touchable {
             y: -14
             width: 60
             height: 60
-            radius: 30
+            radius: Theme.corner(30)
             color: Theme.night
             border { width: 4; color: Theme.seam }
             Icon { anchors.centerIn: parent; width: 36; name: "lock" }

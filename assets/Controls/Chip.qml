@@ -13,7 +13,7 @@ Rectangle {
     id: chip
     width: Math.ceil(label.implicitWidth) + iconRoom + 44
     height: label.font.pixelSize + 28
-    radius: height / 2
+    radius: Theme.corner(height / 2)
     color: Theme.night
 
     Icon {

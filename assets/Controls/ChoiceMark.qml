@@ -11,7 +11,7 @@ Item {
 
     Rectangle {
         anchors.fill: parent
-        radius: 58
+        radius: Theme.corner(58)
         color: "transparent"
         border { width: 10; color: mark.color }
     }
@@ -20,7 +20,7 @@ Item {
         y: -16
         width: 76
         height: 76
-        radius: 38
+        radius: Theme.corner(38)
         color: mark.color
         border { width: 5; color: Theme.night }
 

@@ -17,13 +17,13 @@ Item {
         y: counter.width * 0.06
         width: counter.width
         height: width
-        radius: width / 2
+        radius: Theme.corner(width / 2)
         color: Qt.darker(counter.ring, 1.45)
     }
     Rectangle {
         width: counter.width
         height: width
-        radius: width / 2
+        radius: Theme.corner(width / 2)
         color: counter.ring
 
         Rectangle {
@@ -31,7 +31,7 @@ Item {
             anchors.centerIn: parent
             width: Theme.disc(parent.width * 0.86)
             height: width
-            radius: width / 2
+            radius: Theme.corner(width / 2)
             color: Theme.sky
         }
         Icon {
@@ -46,7 +46,7 @@ Item {
         y: x
         width: Theme.disc(counter.width * 0.3)
         height: width
-        radius: width / 2
+        radius: Theme.corner(width / 2)
         color: counter.dot
         border { width: counter.width * 0.05; color: Theme.night }
     }

@@ -13,7 +13,7 @@ Rectangle {
     id: field
     width: 740
     height: 116
-    radius: 32
+    radius: Theme.corner(32)
     color: Theme.paper
     border {
         width: error || input.activeFocus ? 6 : 4

@@ -17,7 +17,7 @@ Item {
             y: 14
             width: 96
             height: 96
-            radius: 28
+            radius: Theme.corner(28)
             color: Theme.night
             Icon { objectName: "imgLeagueIcon"; anchors.centerIn: parent; width: 70; rotation: -8 }
         }

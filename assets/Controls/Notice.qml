@@ -11,7 +11,7 @@ Rectangle {
     anchors.horizontalCenter: parent ? parent.horizontalCenter : undefined
     width: 136 + label.width
     height: label.lineCount > 1 ? 116 : 88
-    radius: 44
+    radius: Theme.corner(44)
     color: Theme.felt
 
     Item {

@@ -11,7 +11,7 @@ Rectangle {
 
     id: bar
     height: 44
-    radius: height / 2
+    radius: Theme.corner(height / 2)
     color: Theme.night
 
     Rectangle {
@@ -20,7 +20,7 @@ Rectangle {
         y: 4
         width: height + (bar.width - 8 - height) * bar.part
         height: bar.height - 8
-        radius: height / 2
+        radius: Theme.corner(height / 2)
         color: Theme.you
         visible: bar.part > 0
 
@@ -29,7 +29,7 @@ Rectangle {
             y: 4
             width: parent.width - parent.radius
             height: parent.height / 5
-            radius: height / 2
+            radius: Theme.corner(height / 2)
             color: "#73FFFFFF"
         }
     }

@@ -17,7 +17,7 @@ Touchable {
         y: 3
         width: purse.width - x
         height: 64
-        radius: 32
+        radius: Theme.corner(32)
         color: Theme.night
         border { width: 3; color: Theme.felt }
     }
@@ -50,7 +50,7 @@ Touchable {
 
         Rectangle {
             anchors.fill: parent
-            radius: 22
+            radius: Theme.corner(22)
             color: buyButton.pressed ? Theme.rim(Theme.you) : Theme.you
         }
         Icon {

@@ -7,7 +7,7 @@ Rectangle {
 
     width: 64
     height: 64
-    radius: 32
+    radius: Theme.corner(32)
     color: Theme.paper
     border { width: 5; color: dot.visible ? Theme.blue : Theme.paperRim }
 
@@ -16,7 +16,7 @@ Rectangle {
         anchors.centerIn: parent
         width: 36
         height: 36
-        radius: 18
+        radius: Theme.corner(18)
         color: Theme.blue
     }
 }

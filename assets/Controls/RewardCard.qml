@@ -64,7 +64,7 @@ Item {
                 y: card.height * 0.11
                 width: Theme.disc(card.width * 0.72)
                 height: width
-                radius: width / 2
+                radius: Theme.corner(width / 2)
                 color: Qt.darker(front.face, 1.35)
 
                 Icon { objectName: "imgRew"; anchors.centerIn: parent; width: parent.width * 0.8 }
@@ -74,7 +74,7 @@ Item {
                 y: card.height * 0.68
                 width: card.width * 0.74
                 height: card.height * 0.2
-                radius: height / 2
+                radius: Theme.corner(height / 2)
                 color: Theme.night
 
                 PlainText {

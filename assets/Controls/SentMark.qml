@@ -7,7 +7,7 @@ Rectangle {
 
     width: 226
     height: 120
-    radius: 34
+    radius: Theme.corner(34)
     color: Theme.night
 
     Row {

@@ -31,7 +31,7 @@ Item {
             Rectangle {
                 width: parent.width
                 height: parent.height + 300         // also under the gesture bar
-                radius: 64
+                radius: Theme.corner(64)
                 color: Theme.felt
             }
             Rectangle {

@@ -36,7 +36,7 @@ Touchable {
         y: 96
         width: parent.width - 8
         height: 42
-        radius: 21
+        radius: Theme.corner(21)
         color: Theme.night
         border { width: 3; color: Theme.felt }
 
@@ -48,7 +48,7 @@ Touchable {
             y: 3
             width: height + (parent.width - 6 - height) * Math.max(0, Math.min(1, value))
             height: parent.height - 6
-            radius: height / 2
+            radius: Theme.corner(height / 2)
             color: Theme.blue
             visible: value > 0
         }

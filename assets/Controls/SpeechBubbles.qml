@@ -13,7 +13,7 @@ Item {
         x: (bubbles.width - width) / 2
         width: 160
         height: 160
-        radius: 40
+        radius: Theme.corner(40)
         scale: 0
         color: Theme.paper
         Icon { objectName: "imgSticker"; anchors.centerIn: parent; width: 136 }

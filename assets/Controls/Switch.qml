@@ -15,7 +15,7 @@ Touchable {
 
     Rectangle {
         anchors.fill: parent
-        radius: 46
+        radius: Theme.corner(46)
         color: control.plate
         border { width: 4; color: control.isOn ? Theme.seam : Theme.paperRim }
     }
@@ -25,7 +25,7 @@ Touchable {
         y: 10
         width: 72
         height: 72
-        radius: 36
+        radius: Theme.corner(36)
         color: Theme.right
 
         Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutQuint } }

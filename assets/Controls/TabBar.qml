@@ -9,7 +9,7 @@ Rectangle {
     id: bar
     width: 1000
     height: 116
-    radius: 36
+    radius: Theme.corner(36)
     color: Theme.night
 
     Rectangle {
@@ -19,7 +19,7 @@ Rectangle {
         y: 8
         width: row.width / Math.max(1, row.children.length)
         height: row.height
-        radius: 28
+        radius: Theme.corner(28)
         color: Theme.sky
     }
     Row {

@@ -10,7 +10,7 @@ Rectangle {
     id: box
     width: 740
     height: 420
-    radius: 32
+    radius: Theme.corner(32)
     color: Theme.paper
     border {
         width: input.activeFocus ? 6 : 4

@@ -7,7 +7,7 @@ Item {
     default property alias content: front.data
     property alias face: front.color
     property color rim: Theme.rim(face)
-    property alias radius: front.radius
+    property real radius: 36
     property int lip: 10
     property real sunk: 0                       // 0 at rest, 1 pressed down
     property color inlay: "transparent"         // a thin line inside the face
@@ -25,13 +25,13 @@ Item {
         y: tile.sunk * (tile.lip - 2)
         width: tile.width
         height: tile.height - tile.lip
-        radius: 36
+        radius: Theme.corner(tile.radius)
         color: Theme.felt
 
         Rectangle {
             visible: tile.inlay.a > 0
             anchors { fill: parent; margins: 12 }
-            radius: front.radius - 10
+            radius: Theme.corner(tile.radius - 10)
             color: "transparent"
             border { width: 3; color: tile.inlay }
         }

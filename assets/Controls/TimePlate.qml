@@ -8,7 +8,7 @@ Rectangle {
 
     width: label.implicitWidth + 28
     height: 42
-    radius: 21
+    radius: Theme.corner(21)
     color: Theme.night
     border { width: 3; color: Theme.felt }
 

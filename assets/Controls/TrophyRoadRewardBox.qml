@@ -13,7 +13,7 @@ Item {
         id: picture
         width: 220
         height: 220
-        radius: 40
+        radius: Theme.corner(40)
         color: Theme.night
     }
     Rectangle {
@@ -21,7 +21,7 @@ Item {
         y: 22
         width: reward.width - x
         height: 176
-        radius: 40
+        radius: Theme.corner(40)
         color: Theme.night
 
         Column {

@@ -17,7 +17,7 @@ Item {
         y: -14
         width: 88
         height: 88
-        radius: 44
+        radius: Theme.corner(44)
         border { width: 6; color: Theme.night }
 
         Icon { id: icon; anchors.centerIn: parent; width: 48 }
@@ -52,7 +52,7 @@ Item {
         y: -height / 2
         width: 160
         height: 72
-        radius: 36
+        radius: Theme.corner(36)
         color: Theme.night
         border { width: 6; color: lock.visible ? Theme.seam : Theme.you }
 
@@ -105,7 +105,7 @@ Item {
     Rectangle {
         objectName: "imgHighlighter"
         anchors { fill: box; margins: -10 }
-        radius: 54
+        radius: Theme.corner(54)
         color: "transparent"
         border { width: 10; color: Theme.chalk }
         opacity: 0

@@ -1,5 +1,7 @@
 #include "engine/Palette.h"
+#include "engine/CanvasController.h"
 #include "engine/QmlClass.h"
+#include "engine/Stage.h"
 #include <QHash>
 #include <QSet>
 #include <cmath>
@@ -61,6 +63,18 @@ QColor Palette::ColorAt(const Gradient& gradient, double place)
         return next == gradient.begin() ? gradient.first().second : gradient.last().second;
     const auto& [start, color] = *std::prev(next);
     return Mix(color, next->second, (place - start) / (next->first - start));
+}
+
+// Where there is no graphics card, lines run through what is round when its corners end in the first half of a pixel.
+double ColorRules::corner(double radius) const
+{
+    const double scale = Stage::Canvas() ? Stage::Canvas()->scale() : 1;
+    for (double smaller = std::floor(radius); smaller > qMax(0.0, radius - 8); --smaller) {
+        const double part = smaller * scale - std::floor(smaller * scale);
+        if (part >= 0.5 || part < 0.0001)
+            return smaller;
+    }
+    return radius;
 }
 
 QML_CLASS(ColorRules)

@@ -22,7 +22,7 @@ inline const QList<QColor> PODIUM{"#FFC93C", "#BFD4EA", "#F3972B"};
 inline const QList<QColor> SEATS{"#FF7BAC", "#FFE32A", "#B98CFF", "#FF9F43", "#4CB7FC", "#27ECCE", "#9DFF2A", "#FF8AD8", "#BFD4EA", "#F3972B"};
 }
 
-// The same for templates, as functions of Theme.
+// The same for templates, as functions of Theme, and the corners that can be drawn well.
 class ColorRules : public QObject
 {
     Q_OBJECT
@@ -35,6 +35,7 @@ public:
     Q_INVOKABLE QColor under(const QColor& label) const { return Palette::Under(label); }
     Q_INVOKABLE QColor rim(const QColor& face) const { return Palette::Rim(face); }
     Q_INVOKABLE QColor textOn(const QColor& face) const { return Palette::TextOn(face); }
+    Q_INVOKABLE double corner(double radius) const;
 
 private:
     const QList<QColor> mLeagues = Palette::LEAGUES, mSeats = Palette::SEATS;
