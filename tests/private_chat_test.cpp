@@ -116,6 +116,12 @@ TEST_F(PrivateChat, TheListShowsWhatIsNew)
     EXPECT_EQ(unread(), "1") << "his own words are no news";
     EXPECT_EQ(Texts(rows(), "txtUsername"), (QStringList{"<b>Ada</b>", "Can"}));
     EXPECT_EQ(server->asked["set_last_read_msg_id"], 1);
+
+    const auto when = [] { return Texts(List(Panel()), "txtSender").last(); };
+    const QString before = when();
+    Run(85);
+    EXPECT_NE(when(), before) << "the times move on";
+    EXPECT_EQ(Texts(rows(), "txtLastMessageTime").first(), when());
 }
 
 TEST_F(PrivateChat, OldMessagesComeWhileHeScrollsAndNothingJumps)
