@@ -78,7 +78,7 @@ void GameSceneController::OnMatchGone()
         return;
     }
     AlertPopup::Create()
-        ->SetMessage(LocalizationManager::GetString(mIsInLobby ? "JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT" : "GAME_SCENE_MATCH_GONE"))
+        ->SetMessage(GetString(mIsInLobby ? Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT : Strings::GAME_SCENE_MATCH_GONE))
         ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [] { StartScene(Scenes::MAIN, true); })
         ->SetCantCloseWithoutAnswer()
         ->SetCancelable(false)
