@@ -15,7 +15,7 @@
 
 namespace {
 constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_LAYOUT_PADDING_BOT = 350;
-constexpr double LOSS_AFTER = 0.4, COST_SHOWN = 1, PATIENCE = 10;
+constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1, PATIENCE = 10;
 constexpr int PODIUM = 3;
 
 const DeltaTrophyData* FindResult(const QList<DeltaTrophyData>& results, const QString& uid)

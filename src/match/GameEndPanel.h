@@ -21,8 +21,6 @@ public:
     inline static const Event<> GAME_END_PANEL_FRIENDLY_GAME_ENDED;                 // these results are left for a new match or the lobby
     inline static const Event<> GAME_END_PANEL_GO_HOME_PAGE;
 
-    static constexpr double GAINS_AFTER = 0.5;          // the panel is shown
-
     static GameEndPanel* Create(const View& parent);
     void SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData);
     void SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData);       // of the scripted match

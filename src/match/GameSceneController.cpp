@@ -314,7 +314,7 @@ void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
         return;
     ReminderManager::Instance()->CheckGameEndReminders();
     if (!AdManager::Instance()->ShowInterstitialIfNeed("game_end_go_home", ModeType::TRIVIA_BATTLE))
-        Tween::Delay(mGameEndPanel.operator->(), GameEndPanel::GAINS_AFTER, [] { ReminderManager::Instance()->CheckGameEndOffers(); });        // they come after the gains
+        ReminderManager::Instance()->CheckGameEndOffers();
 }
 
 // A question opens with its picture. The others of the match are on their way meanwhile.
