@@ -197,7 +197,7 @@ TEST_F(Obstacles, ABombRollsToAndFroAndUnderAHeldFinger)
     EXPECT_NEAR(most, 402, 1);
     Press(Place(0, bomb.LocalPosition().x() > 0 ? -200 : 200));
     EXPECT_FALSE(Find("imgExplosion").IsActive());
-    Run(6);
+    Run(10);         // it may roll to the other side and back before
     EXPECT_EQ(CountOf("BombBooster"), 0) << "and is over by now";
 }
 
