@@ -27,9 +27,7 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
     User& user = AppPlayer::Instance()->GetMyUser();
     const Params& params = AppConfig::Instance()->GetParams();
     if (!match.isFriendly && user.totalMatchCount >= 1) {       // the very first match is free
-        if (user.energyCount >= params.energy_capacity)
-            user.lastEnergyAt = Clock::ToServer(Clock::GetEpochTimeSec());
-        user.energyCount = qMax(0, user.energyCount - params.energy_match_cost);
+        EnergyTimerManager::SpendDownTo(qMax(0, user.energyCount - params.energy_match_cost));
         EnergyTimerManager::Instance()->CheckEnergy();
     }
     CountMatch();

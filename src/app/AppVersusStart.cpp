@@ -1,4 +1,3 @@
-#include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppPlayer.h"
@@ -8,7 +7,6 @@
 #include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "economy/EnergyTimerManager.h"
-#include "engine/Clock.h"
 #include "mainscene/MainSceneController.h"
 #include "protocol/User.h"
 #include "protocol/VersusMessages.h"
@@ -110,12 +108,8 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
             VersusOpponentSearchPanel::Create()->Show();
         return;
     }
-    User& me = AppPlayer::Instance()->GetMyUser();
-    if (me.energyCount >= AppConfig::Instance()->GetParams().energy_capacity)
-        me.lastEnergyAt = Clock::ToServer(Clock::GetEpochTimeSec());       // from full, the renewal begins now
-    me.energyCount = reply.energy;
-    AppPlayer::Instance()->SetMyUser(me);
-    EnergyTimerManager::Instance()->CheckEnergy();
+    EnergyTimerManager::SpendDownTo(reply.energy);
+    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
     VersusOpponentSearchPanel::Create()->Show();
 }
 

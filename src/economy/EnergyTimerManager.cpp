@@ -16,6 +16,15 @@ void EnergyTimerManager::CheckEnergy()
     Tick();
 }
 
+void EnergyTimerManager::SpendDownTo(int energy)
+{
+    App* app = App::Instance();
+    User& user = app->GetMyUser();
+    if (user.energyCount >= app->GetParams().energy_capacity)
+        user.lastEnergyAt = app->GetServerTime();
+    user.energyCount = energy;
+}
+
 void EnergyTimerManager::Tick()
 {
     App* app = App::Instance();

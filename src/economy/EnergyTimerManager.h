@@ -10,6 +10,7 @@ public:
     inline static const Event<> ENERGY_TIMER_COMPLETE_EVENT;
 
     void CheckEnergy();
+    static void SpendDownTo(int energy);            // from full, the renewal begins now
     int GetRemainingSeconds() const { return mRemainingSeconds; }
 
 private:

@@ -36,20 +36,7 @@ void TicketVideoPopup::PrepareUi()
     usageContainer.SetActive(CountLeft() > 0);
     txtUsage.SetText(QString::number(CountLeft()));
     ShowButton(btnWatch);
-    ShowCards();
-}
-
-void TicketVideoPopup::ShowCards()
-{
-    for (int i = 0; i < mCardSlots.size(); ++i) {
-        const bool isUsed = i < GetRewards().size();
-        mCardSlots[i].Parent().SetActive(isUsed);
-        if (!isUsed)
-            continue;
-        mCardSlots[i]->SetData(GetRewards()[i], i);
-        mCardSlots[i]->handler = this;
-        mRewardCards.append(mCardSlots[i]);
-    }
+    mRewardCards = QodRewardCardLayout::Deal(mCardSlots, GetRewards(), this);
 }
 
 // The one that leads on, if any.
@@ -134,10 +121,8 @@ void TicketVideoPopup::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
 {
     mSelectedCard = cardLayout;
     QodRewardCardLayout::SetPick(mRewardCards, cardLayout, GetRewards(), selectedRewardIndex);
-    cardLayout->SetVisible(true);
     ShowButton(btnClaim);
     Burst::Play(rtBasePopupContainer, View(cardLayout).WorldPosition());
-    PlaySound(Audio::CORRECT_ANSWER);
 }
 
 void TicketVideoPopup::Collect()

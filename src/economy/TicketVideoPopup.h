@@ -26,7 +26,6 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    void ShowCards();
     void ShowButton(const Button& button);
     void Enlarge(bool isButton);
     void Watch();

@@ -39,6 +39,22 @@ void QodRewardCardLayout::SetCollected(bool isCollected)
         SetSelectable(false);
 }
 
+QodRewardCardLayout::Cards QodRewardCardLayout::Deal(const Cards& places, const QList<Reward>& rewards, IQodRewardCardHandler* handler)
+{
+    const Cards cards = places.first(qMin(places.size(), rewards.size()));
+    for (qsizetype i = 0; i < places.size(); ++i)
+        places[i].Parent().SetActive(i < cards.size());
+    for (int i = 0; i < cards.size(); ++i) {
+        cards[i]->SetData(rewards[i], i);
+        cards[i]->handler = handler;
+        cards[i]->SetVisibleImmediately(true);
+        cards[i]->SetSelected(false);
+        cards[i]->SetCollected(false);
+        cards[i]->SetSelectable(false);
+    }
+    return cards;
+}
+
 void QodRewardCardLayout::Shuffle(const Cards& cards, const View& meetingPoint)
 {
     const int total = int(cards.size());
@@ -68,6 +84,8 @@ void QodRewardCardLayout::SetPick(const Cards& cards, QodRewardCardLayout* tappe
             card->SetData(rewards.value(instead), instead);
     }
     tapped->SetData(rewards.value(drawn), drawn);
+    tapped->SetVisible(true);
+    PlaySound(Audio::CORRECT_ANSWER);
 }
 
 void QodRewardCardLayout::Collect(const Cards& cards, const QodRewardCardLayout* picked)

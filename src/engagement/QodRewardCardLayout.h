@@ -26,10 +26,13 @@ public:
     void SetSelectable(bool isSelectable);              // it pulses, and hears a tap
     void SetCollected(bool isCollected);
 
+    // Gives each reward a card, face up, and hides those that are left over. Tells which are in use.
+    static Cards Deal(const Cards& places, const QList<Reward>& rewards, IQodRewardCardHandler* handler);
+
     // They turn over, meet and come back; then one can be picked.
     static void Shuffle(const Cards& cards, const View& meetingPoint);
 
-    // The tapped card shows the reward that was drawn, and the card that had it takes what the tapped one had.
+    // The tapped card turns over and shows the reward that was drawn, and the card that had it takes what the tapped one had.
     static void SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn);
 
     // The picked card is ticked off, and the others show what they had.

@@ -198,21 +198,8 @@ void QodRewardsPanel::ShowButton(const Button& button)
 
 void QodRewardsPanel::ResetCards()
 {
-    mRewardCards.clear();
+    mRewardCards = QodRewardCardLayout::Deal(mCardSlots, GetRewards(), this);
     mSelectedCard = nullptr;
-    for (int i = 0; i < mCardSlots.size(); ++i) {
-        const bool isUsed = i < GetRewards().size();
-        mCardSlots[i].Parent().SetActive(isUsed);
-        if (!isUsed)
-            continue;
-        mCardSlots[i]->SetData(GetRewards()[i], i);
-        mCardSlots[i]->handler = this;
-        mCardSlots[i]->SetVisibleImmediately(true);
-        mCardSlots[i]->SetSelected(false);
-        mCardSlots[i]->SetCollected(false);
-        mCardSlots[i]->SetSelectable(false);
-        mRewardCards.append(mCardSlots[i]);
-    }
 }
 
 // First the cards are seen, then the button stands out.
@@ -273,12 +260,10 @@ void QodRewardsPanel::OnRewardCardSelected(QodRewardCardLayout* cardLayout)
 {
     mSelectedCard = cardLayout;
     QodRewardCardLayout::SetPick(mRewardCards, cardLayout, GetRewards(), mSelectedRewardIndex);
-    cardLayout->SetVisible(true);
     ShowButton(btnClaim);
     mButtonsContainer.SetScale(0);
     Tween::Scale(mButtonsContainer, 1, 0.5).Ease(QEasingCurve::OutBack);
     Burst::Play(View(this), View(cardLayout).WorldPosition());
-    PlaySound(Audio::CORRECT_ANSWER);
     App::Instance()->owedClaims.Release(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
 }
 
