@@ -1,4 +1,5 @@
 #include "shop/PurchaseAlert.h"
+#include "core/Extension.h"
 #include "economy/RewardLook.h"
 #include "protocol/VXProduct.h"
 #include "shop/NoAdsText.h"
@@ -11,7 +12,7 @@ QString ContentsOf(const VXProduct& product)
     for (const Reward& reward : product.content)
         things << RewardLook::GetText(reward);
     if (product.no_ads_duration != 0)
-        things << NoAdsText::GetText(product.no_ads_duration);
+        things << Extension::ToVXCapital(NoAdsText::GetText(product.no_ads_duration));
     return things.join(", ");
 }
 
