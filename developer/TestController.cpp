@@ -1,5 +1,6 @@
 #include "TestController.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/Frame.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"

@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "core/BaseLayout.h"
 #include "core/ScenesManager.h"
+#include "core/Strings.h"
 #include "economy/EnergyTimerManager.h"
 #include "engine/Clock.h"
 #include "fixture/SignedInGame.h"

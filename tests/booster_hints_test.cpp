@@ -3,6 +3,7 @@
 #include "boosters/BoosterPlayersLayout.h"
 #include "boosters/BoosterSlotsLayout.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"

@@ -4,13 +4,13 @@
 #include "boosters/BoosterPanel.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "boosters/BoosterSlotsLayout.h"
-#include "boosters/ResetBoosterSlotItem.h"
 #include "boosters/VersusAutoBoosterLayout.h"
 #include "boosters/VersusBoosterLayout.h"
 #include "engine/Stage.h"
 #include "fixture/SampleMatch.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
+#include "unshown/ResetBoosterSlotItem.h"
 
 class BoosterPanelTest : public SignedInGame
 {

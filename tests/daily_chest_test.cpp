@@ -1,8 +1,8 @@
-#include "economy/DailyBoostersPanelBoosterItemLayout.h"
 #include "economy/DailyChestPopup.h"
 #include "engine/Clock.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "unshown/DailyBoostersPanelBoosterItemLayout.h"
 
 // Scores of 200, 500, 1000 and 1800 open the four chests of a day.
 class DailyChest : public SignedInGame

@@ -1,3 +1,4 @@
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "protocol/FriendMessages.h"

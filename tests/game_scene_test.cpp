@@ -1,6 +1,7 @@
 #include "boosters/BoosterPanel.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "core/ScenesManager.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameEndPanel.h"

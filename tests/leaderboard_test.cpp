@@ -2,10 +2,10 @@
 #include "engine/Clock.h"
 #include "fixture/SignedInGame.h"
 #include "progress/LeaderBoardItemLayout.h"
-#include "progress/LeaderboardMemberOfTop3Layout.h"
 #include "progress/LeaderboardPanel.h"
 #include "progress/LeagueList.h"
 #include "ui/IndicatorLayout.h"
+#include "unshown/LeaderboardMemberOfTop3Layout.h"
 
 // The player's own uid is "me".
 class Leaderboards : public SignedInGame

@@ -1,10 +1,10 @@
 #include "core/BaseLayout.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
-#include "ui/CustomScrollView.h"
-#include "ui/EndlessRecyclerView.h"
 #include "ui/InnerScrollRect.h"
 #include "ui/ListAdapter.h"
+#include "unshown/CustomScrollView.h"
+#include "unshown/EndlessRecyclerView.h"
 #include <QQuickWindow>
 #include <QTest>
 

@@ -3,12 +3,12 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameSceneController.h"
-#include "match/lobby/BetSelectionPopup.h"
 #include "match/lobby/CreateLobbyPopup.h"
 #include "match/lobby/InviteFriendsPanel.h"
 #include "match/lobby/LobbyPanel.h"
 #include "match/lobby/LobbySettingsPanel.h"
 #include "ui/AlertPopup.h"
+#include "unshown/BetSelectionPopup.h"
 
 namespace {
 Friend MakeFriend(const QString& name)

@@ -2,6 +2,7 @@
 #include "app/Application.h"
 #include "app/SocialLoginManagers.h"
 #include "content/AssetBundleManager.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"

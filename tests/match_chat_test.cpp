@@ -7,7 +7,7 @@
 #include "match/QuestionPanel.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "protocol/Catalogues.h"
-#include "social/chat/PrivateChatItemLayout.h"
+#include "unshown/PrivateChatItemLayout.h"
 #include <QQuickWindow>
 
 class MatchChat : public SignedInGame, public IQuickChatPanelEvents

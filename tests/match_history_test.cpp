@@ -1,4 +1,5 @@
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "profile/MatchHistoryPanel.h"

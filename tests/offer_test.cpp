@@ -1,8 +1,8 @@
-#include "economy/DailyRewards.h"
 #include "engine/Stage.h"
 #include "fixture/ShopGame.h"
-#include "shop/SpecialOfferPopup.h"
 #include "shop/SpecialOfferSinglePopup.h"
+#include "unshown/DailyRewards.h"
+#include "unshown/SpecialOfferPopup.h"
 #include <QQuickWindow>
 
 // The popups of the offers: what they show, and that they end with every purchase, refused, lost or done.

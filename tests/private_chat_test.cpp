@@ -1,5 +1,6 @@
 #include "Chats.h"
 #include "Friends.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainSceneController.h"

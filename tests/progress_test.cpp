@@ -1,13 +1,14 @@
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
-#include "progress/AchievementItemLayout.h"
 #include "progress/AchievementsPanel.h"
 #include "progress/AvatarDetailPopup.h"
 #include "progress/BoosterInfoSinglePopup.h"
 #include "progress/BoosterUnlockPopup.h"
-#include "progress/ProfileAnimPanel.h"
 #include "progress/TrophyRoadItem.h"
-#include "progress/TrophyRoadListAdapter.h"
+#include "unshown/AchievementItemLayout.h"
+#include "unshown/ProfileAnimPanel.h"
+#include "unshown/TrophyRoadListAdapter.h"
 
 class Progress : public SignedInGame
 {

@@ -1,4 +1,5 @@
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/BoostersInfoPanel.h"

@@ -2,6 +2,7 @@
 #include "Accounts.h"
 #include "Matches.h"
 #include "app/Application.h"
+#include "core/Strings.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"

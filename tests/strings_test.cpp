@@ -1,5 +1,6 @@
 #include "core/LocalizationManager.h"
 #include "core/LocalizedText.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "protocol/BoosterType.h"
 #include "protocol/Catalogues.h"

@@ -1,16 +1,17 @@
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/Picture.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "ui/Burst.h"
-#include "ui/FlowerArranger.h"
 #include "ui/FlyingIcons.h"
 #include "ui/InfoBubbleLayout.h"
 #include "ui/NotificationPopup.h"
 #include "ui/ScoreAnim.h"
 #include "ui/SmallCurrencyAnimation.h"
 #include "ui/TooltipPopup.h"
+#include "unshown/FlowerArranger.h"
 #include <QQuickWindow>
 #include <QTest>
 

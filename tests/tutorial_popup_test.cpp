@@ -1,4 +1,5 @@
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"

@@ -2,6 +2,7 @@
 #include "boosters/obstacles/IceBooster.h"
 #include "boosters/obstacles/MugBooster.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "progress/TrophyRoadPanel.h"

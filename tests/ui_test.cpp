@@ -1,13 +1,14 @@
 #include "core/ScenesManager.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "ui/AlertPopup.h"
-#include "ui/CenterRectInBethween.h"
 #include "ui/CountDown.h"
 #include "ui/IndicatorLayout.h"
 #include "ui/RadioButtonLayout.h"
 #include "ui/TabView.h"
+#include "unshown/CenterRectInBethween.h"
 #include <QDirIterator>
 
 class Ui : public GameTest

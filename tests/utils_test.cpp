@@ -7,6 +7,7 @@
 #include "core/PoolManager.h"
 #include "core/PreferenceHelper.h"
 #include "core/SoundManager.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/Speaker.h"
 #include "engine/Stage.h"

@@ -1,10 +1,11 @@
 // What stands on the board of a duel: the players, the rounds and their questions.
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "ui/AlertPopup.h"
+#include "unshown/RoundResultAnimationLayout.h"
 #include "versus/board/RoundQuestionItemLayout.h"
-#include "versus/board/RoundResultAnimationLayout.h"
 #include "versus/board/RoundResultItemLayout.h"
 
 namespace {

@@ -1,3 +1,4 @@
+#include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engine/Clock.h"
 #include "engine/Stage.h"

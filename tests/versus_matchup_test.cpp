@@ -3,8 +3,8 @@
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
+#include "unshown/VersusGameEndPlayerLayout.h"
 #include "versus/matchup/VersusGameEndPanel.h"
-#include "versus/matchup/VersusGameEndPlayerLayout.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/matchup/ZindlePlayPopup.h"
 

@@ -1,5 +1,6 @@
 #include "Clock.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
 #include "ui/RecyclerView.h"

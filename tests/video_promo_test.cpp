@@ -1,7 +1,7 @@
-#include "economy/IdfaRequestLayout.h"
 #include "economy/ShareAndEarnPopup.h"
 #include "economy/VideoPromoPopup.h"
 #include "fixture/SignedInGame.h"
+#include "unshown/IdfaRequestLayout.h"
 
 // Coins for a video.
 class VideoPromo : public SignedInGame

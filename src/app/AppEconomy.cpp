@@ -1,5 +1,6 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "profile/ProfileEvents.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"

@@ -3,6 +3,7 @@
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/VersusMessages.h"

@@ -1,5 +1,6 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "ui/AlertPopup.h"

@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "protocol/AccountMessages.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/EconomyMessages.h"

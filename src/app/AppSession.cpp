@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engagement/LocalNotificationManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"

@@ -1,6 +1,7 @@
 #include "app/Connection.h"
 #include "app/App.h"
 #include "app/SocialLoginManagers.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engine/Clock.h"
 #include "engine/Tween.h"

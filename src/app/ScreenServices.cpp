@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "app/SocialLoginManagers.h"
 #include "core/BaseController.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engagement/TutorialManager.h"
 #include "engine/Device.h"

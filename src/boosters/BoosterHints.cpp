@@ -6,6 +6,7 @@
 #include "boosters/TurnLimits.h"
 #include "core/MathUtils.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"

@@ -1,6 +1,5 @@
 #pragma once
 #include "app/TutorialState.h"
-#include "core/Strings.h"
 #include "engine/View.h"
 #include "protocol/MatchData.h"
 
@@ -8,6 +7,7 @@ class BoosterPlayersLayout;
 class BoosterSlotsLayout;
 class GameSceneController;
 class TutorialPanel;
+enum class Strings;
 struct TutorialData;
 
 // Leads a player through the booster phases of his first match: rivals throw things at him, he picks a booster for revenge and

@@ -1,5 +1,6 @@
 #include "boosters/BoosterInfoItemLayout.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 BoosterInfoItemLayout* BoosterInfoItemLayout::Create(const View& parent)

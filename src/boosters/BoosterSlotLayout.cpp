@@ -1,6 +1,7 @@
 #include "boosters/BoosterSlotLayout.h"
 #include "app/AppContent.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "ui/InfoBubbleLayout.h"

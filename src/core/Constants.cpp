@@ -1,6 +1,7 @@
 #include "core/Constants.h"
 #include "core/DateUtils.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include <cmath>
 
 namespace {

@@ -1,6 +1,7 @@
 #include "core/DateUtils.h"
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 
 namespace {
 constexpr qint64 MS_FROM_YEAR_1_TO_1970 = 62'135'596'800'000;

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/BaseManager.h"
-#include "core/Strings.h"
 #include <QHash>
 #include <QLocale>
 #include <QNetworkAccessManager>
@@ -9,6 +8,7 @@
 
 class BoosterType;
 enum class FriendlyBetType;
+enum class Strings;
 
 // The texts of the game in the player's language: the table that the game carries, overridden by the file that the
 // server offers. Anything that is not Turkish is English.

@@ -1,8 +1,9 @@
 #pragma once
-#include "core/Strings.h"
 #include "engine/View.h"
 #include <QQmlParserStatus>
 #include <QtQml/qqmlregistration.h>
+
+enum class Strings;
 
 // Gives the item that it stands in, a label or a button, a text of the player's language:
 //

@@ -1,6 +1,7 @@
 #include "economy/AdManager.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/Tween.h"
 #include "protocol/ProjectSettings.h"
 #include "ui/AlertPopup.h"

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "economy/RewardCardLayout.h"
 #include "economy/RewardChestLayout.h"
 #include "engine/QmlClass.h"

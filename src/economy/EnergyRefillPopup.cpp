@@ -1,6 +1,7 @@
 #include "economy/EnergyRefillPopup.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "economy/EnergyTimerManager.h"
 #include "economy/MissingGems.h"

@@ -1,4 +1,5 @@
 #include "economy/MissingGems.h"
+#include "core/Strings.h"
 #include "mainscene/MainSceneController.h"
 #include "ui/AlertPopup.h"
 

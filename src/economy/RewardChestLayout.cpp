@@ -1,5 +1,6 @@
 #include "economy/RewardChestLayout.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 #include "engine/QmlClass.h"
 #include "ui/InfoBubbleLayout.h"

@@ -1,5 +1,6 @@
 #include "economy/RewardLook.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include <QPainter>
 
 namespace {

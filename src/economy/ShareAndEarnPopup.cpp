@@ -1,5 +1,6 @@
 #include "economy/ShareAndEarnPopup.h"
 #include "app/AppConfig.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "mainscene/MainPageController.h"
 

@@ -1,6 +1,7 @@
 #include "economy/TicketRefillPopup.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/TicketVideoPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

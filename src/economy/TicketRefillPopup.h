@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Popup.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 
 // Where tickets come from: a watched video, or the shop.
 class TicketRefillPopup : public Popup<TicketRefillPopup>, public IMainHeaderEvent

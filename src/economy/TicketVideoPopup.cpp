@@ -1,5 +1,6 @@
 #include "economy/TicketVideoPopup.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -1,5 +1,6 @@
 #include "economy/VideoPromoPopup.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "economy/RewardLook.h"
 #include "engagement/ReminderManager.h"

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/SoundManager.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "economy/WheelSlice.h"
 #include "engagement/ReminderManager.h"

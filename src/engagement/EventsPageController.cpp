@@ -2,9 +2,9 @@
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
+#include "economy/MainHeaderLayout.h"
 #include "engagement/QodEventItem.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainHeaderLayout.h"
 #include "protocol/WebSocketDataType.h"
 
 void EventsPageController::PrepareUi()

@@ -4,6 +4,7 @@
 #include "app/AppPlayer.h"
 #include "core/LocalizationManager.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Clock.h"
 #include "platform/LocalNotifications.h"
 #include <QRandomGenerator>

@@ -2,6 +2,7 @@
 #include "app/AppMatches.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engagement/QodRewardsPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "economy/TicketRefillPopup.h"
 #include "engagement/QodQuestionPanel.h"
 #include "engagement/QodRewardsPanel.h"

@@ -3,6 +3,7 @@
 #include "app/Connection.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/QodMessages.h"

@@ -4,6 +4,7 @@
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "core/SoundManager.h"
+#include "core/Strings.h"
 #include "engagement/QodQuestionPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "app/UnseenGain.h"
 #include "core/Panel.h"
+#include "economy/MainHeaderLayout.h"
 #include "engagement/QodRewardCardLayout.h"
-#include "mainscene/MainHeaderLayout.h"
 #include "protocol/QodMessages.h"
 
 class QodQuestionPanel;

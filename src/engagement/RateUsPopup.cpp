@@ -1,5 +1,6 @@
 #include "engagement/RateUsPopup.h"
 #include "app/AppConfig.h"
+#include "core/Strings.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -1,4 +1,5 @@
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engagement/ReminderManager.h"
 #include "platform/ReviewService.h"
 #include "protocol/WebSocketDataType.h"

@@ -1,6 +1,7 @@
 #include "engagement/TutorialManager.h"
 #include "app/App.h"
 #include "app/SampleData.h"
+#include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"
 #include "protocol/MatchMessages.h"

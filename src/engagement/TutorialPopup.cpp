@@ -1,5 +1,6 @@
 #include "engagement/TutorialPopup.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 

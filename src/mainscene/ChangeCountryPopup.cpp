@@ -1,6 +1,7 @@
 #include "mainscene/ChangeCountryPopup.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 void ChangeCountryPopup::SetListeners()

@@ -3,6 +3,7 @@
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

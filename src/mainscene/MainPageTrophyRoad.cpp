@@ -1,6 +1,7 @@
 #include "mainscene/MainPageTrophyRoad.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

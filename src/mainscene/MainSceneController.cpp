@@ -1,6 +1,7 @@
 #include "mainscene/MainSceneController.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/NotificationPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
@@ -20,9 +21,9 @@
 #include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
 #include "shop/ShopPageController.h"
+#include "social/friends/FriendsPanel.h"
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
-#include "social/friends/FriendsPanel.h"
 #include "versus/MatchUp.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseSceneController.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 #include "mainscene/PageViewLayout.h"
 #include "ui/NotificationPopup.h"
 

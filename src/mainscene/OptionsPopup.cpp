@@ -1,6 +1,7 @@
 #include "mainscene/OptionsPopup.h"
 #include "app/AppSettings.h"
 #include "core/LocalizedText.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "mainscene/SettingSwitchButtonLayout.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 namespace {

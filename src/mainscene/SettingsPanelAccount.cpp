@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "content/AssetBundleManager.h"
 #include "core/SoundManager.h"
+#include "core/Strings.h"
 #include "mainscene/SettingsPanel.h"
 #include "mainscene/SocialLoginButton.h"
 #include "startup/SocialLinker.h"

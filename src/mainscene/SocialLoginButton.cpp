@@ -1,6 +1,7 @@
 #include "mainscene/SocialLoginButton.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 namespace {

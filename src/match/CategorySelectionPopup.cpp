@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageController.h"

@@ -1,6 +1,7 @@
 #include "app/AppPlayer.h"
 #include "core/BaseSceneController.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/ReminderManager.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/Tween.h"

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/UnseenGain.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"

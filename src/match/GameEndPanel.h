@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 #include "match/GameEndMiniProfilePanel.h"
 #include "match/GameEndPopup.h"
 #include "protocol/MatchData.h"

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/UnseenGain.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engagement/ReminderManager.h"
 #include "engagement/TutorialPanel.h"

@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "boosters/BoosterPanel.h"
+#include "core/Strings.h"
 #include "match/GameSceneController.h"
 #include "match/OpponentSearchPanel.h"
 #include "match/QuestionPanel.h"

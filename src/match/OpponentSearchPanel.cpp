@@ -1,6 +1,7 @@
 #include "match/OpponentSearchPanel.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engagement/TutorialManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -3,6 +3,7 @@
 #include "boosters/InstantBoosterLayout.h"
 #include "core/BaseSceneController.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/Input.h"
 #include "engine/Tween.h"

@@ -1,4 +1,5 @@
 #include "platform/ShareSheet.h"
+#include "core/Strings.h"
 #include "ui/NotificationPopup.h"
 #include <QClipboard>
 #include <QGuiApplication>

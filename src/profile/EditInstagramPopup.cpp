@@ -1,6 +1,7 @@
 #include "profile/EditInstagramPopup.h"
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "core/SystemUtils.h"
 #include "economy/MissingGems.h"
 #include "engine/QmlClass.h"

@@ -3,6 +3,7 @@
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/MissingGems.h"
 #include "engine/QmlClass.h"
 #include "profile/ProfilePanelNew.h"

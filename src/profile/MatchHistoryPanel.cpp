@@ -1,6 +1,7 @@
 #include "profile/MatchHistoryPanel.h"
 #include "app/AppFriends.h"
 #include "app/AppMatches.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"

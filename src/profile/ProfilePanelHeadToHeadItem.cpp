@@ -1,6 +1,7 @@
 #include "profile/ProfilePanelHeadToHeadItem.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"

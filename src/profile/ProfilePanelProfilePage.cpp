@@ -1,4 +1,5 @@
 #include "profile/ProfilePanelProfilePage.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "profile/ProfileCardLayout.h"

@@ -1,6 +1,7 @@
 #include "profile/ProfilePanelReactionsPage.h"
 #include "app/AppConfig.h"
 #include "app/AppContent.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "profile/ReactionItemLayout.h"
 #include "protocol/Owned.h"

@@ -1,6 +1,7 @@
 #include "profile/ZindleMatchHistoryProfileItemLayout.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/Friend.h"
 #include "social/PlayerProfile.h"

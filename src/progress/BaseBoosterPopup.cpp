@@ -1,5 +1,6 @@
 #include "progress/BaseBoosterPopup.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 

@@ -1,5 +1,6 @@
 #include "progress/LeaderboardHeaderLayout.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "protocol/LeaderboardData.h"

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/AppContent.h"
 #include "app/AppMatches.h"
+#include "core/Strings.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

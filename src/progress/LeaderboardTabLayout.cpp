@@ -1,5 +1,6 @@
 #include "progress/LeaderboardTabLayout.h"
 #include "app/AppPlayer.h"
+#include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

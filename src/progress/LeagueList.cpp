@@ -1,6 +1,7 @@
 #include "progress/LeagueList.h"
 #include "app/AppConfig.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 
 namespace {
 // By place: one for each on the podium, and the last for all others. There may be fewer.

@@ -2,6 +2,7 @@
 #include "app/AppPlayer.h"
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
 #include "progress/LeagueRewardsLayout.h"

@@ -2,6 +2,7 @@
 #include "app/AppContent.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "ui/TooltipPopup.h"

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "core/BaseSceneController.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -1,6 +1,7 @@
 #include "progress/TrophyRoadReward.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 
 namespace {

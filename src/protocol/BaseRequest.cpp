@@ -1,5 +1,6 @@
 #include "protocol/BaseRequest.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "protocol/ProjectSettings.h"
 #include <QUrl>
 

@@ -1,5 +1,6 @@
 #include "protocol/GuardedCalls.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 

@@ -1,5 +1,6 @@
 #include "protocol/VersusChatData.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "engine/Clock.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"

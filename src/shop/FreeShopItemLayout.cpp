@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 #include "economy/TicketVideoPopup.h"
 #include "economy/VideoPromoPopup.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 
 // A time without advertisements, in whole weeks if it is that.
 namespace NoAdsText {

@@ -1,5 +1,6 @@
 #include "shop/PurchaseAlert.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 #include "protocol/VXProduct.h"
 #include "shop/NoAdsText.h"

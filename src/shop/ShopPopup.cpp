@@ -1,6 +1,7 @@
 #include "shop/ShopPopup.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/VideoPromoPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Popup.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 
 class ShopSectionsLayout;
 enum class ProductSectionType;

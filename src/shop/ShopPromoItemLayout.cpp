@@ -3,6 +3,7 @@
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "economy/RewardLook.h"
 #include "engine/Clock.h"
 #include "engine/Input.h"

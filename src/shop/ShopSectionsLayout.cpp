@@ -1,5 +1,6 @@
 #include "shop/ShopSectionsLayout.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engagement/OfferReminder.h"
 #include "engine/QmlClass.h"
 #include "shop/CombinedProductLayout.h"

@@ -1,6 +1,7 @@
 #include "startup/LoadingBar.h"
 #include "content/AssetBundleManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 
 LoadingBar::LoadingBar(ViewOwner* owner)
     : slSplashProgress(owner, "GameLoadProgress"), txtProgressTitle(owner, "txtProgressTitle"),

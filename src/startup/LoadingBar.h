@@ -1,6 +1,7 @@
 #pragma once
-#include "core/Strings.h"
 #include "engine/Views.h"
+
+enum class Strings;
 
 // The bar that fills while the game starts, with a title above it.
 class LoadingBar

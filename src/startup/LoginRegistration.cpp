@@ -1,6 +1,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "content/AssetBundleManager.h"
+#include "core/Strings.h"
 #include "engine/Tween.h"
 #include "platform/AttributionService.h"
 #include "protocol/ApiMessages.h"

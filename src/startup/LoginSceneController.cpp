@@ -4,6 +4,7 @@
 #include "content/AssetBundleManager.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "core/SystemUtils.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"

@@ -1,6 +1,7 @@
 #include "startup/SocialLinker.h"
 #include "app/App.h"
 #include "core/ScreenServices.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/AccountMessages.h"
 #include "startup/AccountSelectionPopup.h"

@@ -1,5 +1,6 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "startup/SplashSceneController.h"
 
 // The lists that the device keeps between starts. Only those are fetched whose version is not the server's.

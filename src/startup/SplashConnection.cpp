@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "content/AssetBundleManager.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/Tween.h"
 #include "protocol/ApiMessages.h"

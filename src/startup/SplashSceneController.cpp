@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/SocialLoginManagers.h"
 #include "content/AssetBundleManager.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/ReminderManager.h"

@@ -1,6 +1,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/SoundManager.h"
+#include "core/Strings.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationManager.h"
 #include "protocol/ApiMessages.h"

@@ -1,5 +1,6 @@
 #include "ui/AlertPopup.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 

@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/Input.h"

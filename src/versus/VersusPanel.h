@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 
 class VersusListPopup;
 class VersusTransitionPopup;

@@ -1,4 +1,5 @@
 #include "versus/VersusTransitionPopup.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 

@@ -2,6 +2,7 @@
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppMatches.h"
+#include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "platform/ShareSheet.h"

@@ -1,6 +1,7 @@
 #include "match/lobby/LobbyChatLayout.h"
 #include "core/Extension.h"
 #include "core/LocalizationManager.h"
+#include "core/Strings.h"
 #include "engine/Frame.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"

@@ -2,6 +2,7 @@
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
 #include "core/Scenes.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/GameSceneController.h"

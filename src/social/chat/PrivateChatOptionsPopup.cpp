@@ -1,5 +1,6 @@
 #include "social/chat/PrivateChatOptionsPopup.h"
 #include "core/LocalizedText.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 PrivateChatOptionsPopup* PrivateChatOptionsPopup::Create(const View& parent)

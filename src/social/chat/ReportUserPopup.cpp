@@ -1,5 +1,6 @@
 #include "social/chat/ReportUserPopup.h"
 #include "app/AnalyticsManager.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/WebSocketDataType.h"

@@ -3,6 +3,7 @@
 #include "app/SocialLoginManagers.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "platform/ShareSheet.h"

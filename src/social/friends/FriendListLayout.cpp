@@ -2,6 +2,7 @@
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppPlayer.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "social/friends/ListItem.h"

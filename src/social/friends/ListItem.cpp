@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/AppFriends.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/VersusMessages.h"

@@ -1,4 +1,5 @@
 #include "ui/question/QuestionRate.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/EconomyMessages.h"

@@ -1,6 +1,7 @@
 #include "ui/question/TimerLayout.h"
 #include "app/AppConfig.h"
 #include "core/Constants.h"
+#include "core/Strings.h"
 #include "engine/Clock.h"
 #include "engine/Palette.h"
 #include "engine/QmlClass.h"

@@ -5,6 +5,7 @@
 #include "core/AnimateTextValue.h"
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"

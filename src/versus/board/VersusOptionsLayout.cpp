@@ -1,6 +1,7 @@
 #include "versus/board/VersusOptionsLayout.h"
 #include "app/AppEvents.h"
 #include "app/AppVersus.h"
+#include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"

@@ -2,6 +2,7 @@
 #include "app/AppConfig.h"
 #include "app/AppEvents.h"
 #include "app/AppVersus.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "social/PlayerProfile.h"

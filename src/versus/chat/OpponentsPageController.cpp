@@ -1,6 +1,7 @@
 #include "versus/chat/OpponentsPageController.h"
 #include "app/AppEvents.h"
 #include "app/AppVersus.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/VersusChatMessages.h"
 #include "protocol/WebSocketDataType.h"

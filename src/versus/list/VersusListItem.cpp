@@ -2,6 +2,7 @@
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "social/PlayerProfile.h"
 #include "ui/AvatarView.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "mainscene/HeaderSheet.h"
+#include "economy/HeaderSheet.h"
 #include "versus/RandomDuelButton.h"
 
 class VersusListLayout;

@@ -5,6 +5,7 @@
 #include "app/AppVersus.h"
 #include "app/UnseenGain.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainSceneController.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/Panel.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 #include "protocol/VersusMatchData.h"
 
 class UnseenGain;

@@ -1,5 +1,6 @@
 #include "versus/matchup/VersusGameEndPlayerLayoutNew.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "protocol/WebSocketDataType.h"
 #include "social/PlayerProfile.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "mainscene/HeaderSheet.h"
+#include "economy/HeaderSheet.h"
 
 // The sheet from which a duel begins: against a rival whom the player chooses, or against anybody.
 class ZindlePlayPopup : public Popup<ZindlePlayPopup, HeaderSheet>

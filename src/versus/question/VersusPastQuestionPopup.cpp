@@ -1,6 +1,7 @@
 #include "versus/question/VersusPastQuestionPopup.h"
 #include "app/AnalyticsManager.h"
 #include "app/AppVersus.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "ui/question/AnswersLayout.h"
 #include "ui/question/QuestionCard.h"

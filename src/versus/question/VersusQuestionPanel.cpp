@@ -1,6 +1,7 @@
 #include "versus/question/VersusQuestionPanel.h"
 #include "app/AppConfig.h"
 #include "app/AppVersus.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"

@@ -1,4 +1,5 @@
 #include "versus/question/VersusTimerLayout.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 VersusTimerLayout* VersusTimerLayout::SetStage(int stage)

@@ -1,6 +1,7 @@
 #include "versus/swipe/SuperInviteButtonsLayout.h"
 #include "app/AppConfig.h"
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 
 void SuperInviteButtonsLayout::SetData(BaseLayout* popup, std::function<void()> onSendClicked)

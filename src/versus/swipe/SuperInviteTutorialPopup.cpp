@@ -1,5 +1,6 @@
 #include "versus/swipe/SuperInviteTutorialPopup.h"
 #include "app/AppPlayer.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "versus/swipe/SuperInviteButtonsLayout.h"
 #include "versus/swipe/SwipeCardLayout.h"

@@ -1,5 +1,6 @@
 #include "versus/swipe/SwipeCardLayout.h"
 #include "app/AnalyticsManager.h"
+#include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "social/chat/ReportUserPopup.h"

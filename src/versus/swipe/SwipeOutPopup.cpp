@@ -1,6 +1,7 @@
 #include "versus/swipe/SwipeOutPopup.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engine/QmlClass.h"
 #include "protocol/SwipeMessages.h"

@@ -1,6 +1,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "engine/Tween.h"
 #include "shop/ShopPopup.h"
 #include "ui/AvatarView.h"

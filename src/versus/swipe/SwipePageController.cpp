@@ -5,6 +5,7 @@
 #include "app/AppPlayer.h"
 #include "app/SampleData.h"
 #include "core/PreferenceHelper.h"
+#include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
-#include "mainscene/MainHeaderLayout.h"
+#include "economy/MainHeaderLayout.h"
 #include "protocol/SwipeMessages.h"
 #include "versus/swipe/SwipeCardLayout.h"
 

@@ -1,5 +1,0 @@
-#include "economy/DailyBoostersLayout.h"
-#include "engine/QmlClass.h"
-
-QML_CLASS(DailyBoostersLayout)
-#include "moc_DailyBoostersLayout.cpp"

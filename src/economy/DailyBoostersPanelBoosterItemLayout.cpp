@@ -1,5 +1,0 @@
-#include "economy/DailyBoostersPanelBoosterItemLayout.h"
-#include "engine/QmlClass.h"
-
-QML_CLASS(DailyBoostersPanelBoosterItemLayout)
-#include "moc_DailyBoostersPanelBoosterItemLayout.cpp"

@@ -1,4 +1,0 @@
-#include "economy/DailyRewards.h"
-
-FIELDS(VideoReward, amount, available_at)
-FIELDS(DailyRewards, coin_reward)
