@@ -365,7 +365,7 @@ protected:
     {
         Home::SetUp();
         server->levers.silent = false;
-        account.profile["total_match"] = 1;
+        account.profile.update({{"total_match", 1}, {"energy", 18}, {"last_energy_at", server->Now()}});
         Open();
     }
     static bool IsIn(Scenes scene)
@@ -533,8 +533,8 @@ TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)
     Run(2);
     BaseTemplateController::SetApplicationPaused(false);
     ASSERT_TRUE(Arrives("login_info"));
-    Run(1);
-    EXPECT_TRUE(Label(Find("txtEnergyCount")).Text().startsWith("18"));
+    ASSERT_TRUE(RunUntil([] { return BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); })) << "it may read his record anew";
+    EXPECT_TRUE(RunUntil([] { return Label(Find("txtEnergyCount")).Text().startsWith("18"); }));
     Click(sheet.Find("btnPlay"));
     EXPECT_TRUE(IsIn(Scenes::GAME)) << "and the button works again";
 }
