@@ -1,12 +1,11 @@
 #include "app/AppVersus.h"
 #include "app/AnalyticsManager.h"
 #include "app/AppEvents.h"
+#include "app/DuelScreens.h"
 #include "core/BaseUtilityController.h"
 #include "economy/AdManager.h"
-#include "engagement/ReminderManager.h"
 #include "protocol/VersusChatMessages.h"
 #include "protocol/VersusMessages.h"
-#include "versus/swipe/SwipePageController.h"
 
 namespace {
 template <class List, class Test>
@@ -170,9 +169,9 @@ bool AppVersus::MarkChatRead(int matchId)
 void AppVersus::TryShowInterstitialForZindleGame(bool isGameEnd)
 {
     static constexpr char PLACE[] = "versus_turn_changed";
-    if (SwipePageController::sInstance)
+    if (DuelScreens::IsSwipeDeckOpen())
         return;                                 // nothing covers the deck
     AnalyticsManager::Instance()->LogEvent(PLACE);
     if (!AdManager::Instance()->ShowInterstitialIfNeed(PLACE, ModeType::ZINDLE_MODE) && isGameEnd)
-        ReminderManager::Instance()->CheckGameEndOffers();
+        DuelScreens::CheckGameEndOffers();
 }

@@ -2,18 +2,14 @@
 #include "app/AppFriends.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
+#include "app/DuelScreens.h"
 #include "core/BaseUtilityController.h"
-#include "core/ScenesManager.h"
 #include "core/Strings.h"
-#include "economy/EnergyRefillPopup.h"
 #include "economy/EnergyTimerManager.h"
-#include "mainscene/MainSceneController.h"
 #include "protocol/User.h"
 #include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
-#include "versus/MatchUp.h"
-#include "versus/matchup/VersusOpponentSearchPanel.h"
 
 // How a one-to-one match begins, and how one is opened.
 
@@ -32,15 +28,9 @@ void RemoveInvitationOf(QList<VersusListItemData>& rows, const QString& uid)
 
 void AskToBuyEnergy()
 {
-    const auto buy = [] {
-        if (ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN)
-            BaseUtilityController::SendEvent(MainSceneController::GO_TO_SHOP_EVENT, CurrencyType::ENERGY);
-        else
-            EnergyRefillPopup::Open();          // the duel stays
-    };
     AlertPopup::Create()
         ->SetMessage(BaseUtilityController::GetString(Strings::INSUFFICIENT_ENERGY), CurrencyType::ENERGY)
-        ->SetPositiveButton(BaseUtilityController::GetString(Strings::BUY_NOW), buy, true)
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::BUY_NOW), DuelScreens::BuyEnergy, true)
         ->SetCancelable(true)
         ->Show();
 }
@@ -105,12 +95,12 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
     if (reply.type != VersusInviteRequestType::RANDOM) {
         AppFriends::Instance()->OnChallengeAnswered();
         if (reply.status == VersusInviteStatus::ACCEPT)
-            VersusOpponentSearchPanel::Create()->Show();
+            DuelScreens::ShowOpponentSearch();
         return;
     }
     EnergyTimerManager::SpendDownTo(reply.energy);
     AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
-    VersusOpponentSearchPanel::Create()->Show();
+    DuelScreens::ShowOpponentSearch();
 }
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
@@ -124,7 +114,7 @@ void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpReque
     RemoveInvitationOf(mVersusListItems, reply.to_id);
     AlertPopup::Create()
         ->SetMessage(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_ALERT_MESSAGE))
-        ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] { MatchUp::Open(id); }, true)
+        ->SetPositiveButton(BaseUtilityController::GetString(Strings::VERSUS_MATCH_ALREADY_EXIST_POPUP_GO_TO_MATCH), [id = reply.match_id] { DuelScreens::OpenMatch(id); }, true)
         ->SetNegativeButton(BaseUtilityController::GetString(Strings::OK_BUTTON_TEXT))
         ->SetCancelable(true)
         ->Show();
