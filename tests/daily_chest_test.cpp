@@ -22,7 +22,7 @@ protected:
             chest.rewards.append({.amount = i == 1 ? 1 : 75 * (i + 1), .content_type = i == 1 ? VXContentType::TICKET : VXContentType::COIN});
             account.profile["chest"]["rewards"].push_back({{"amount", 75}, {"content_type", "coin"}});
         }
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     }
     static View OpenPopup()
     {
@@ -143,7 +143,7 @@ TEST_F(DailyChest, TheHomePageFollowsTheRecord)
     auto params = server::Json::parse(app->GetParamsData().params.toStdString());
     params["daily_chest"] = {200};
     app->SetParamsData({QString::fromStdString(params.dump()), 2});
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     EXPECT_FALSE(button.IsActive()) << "one chest alone is no way to climb";
 }
 

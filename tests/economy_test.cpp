@@ -115,7 +115,7 @@ protected:
         account.profile["energy"] = app->GetMyUser().energyCount = energy;
         account.profile["gem"] = app->GetMyUser().gemCount = gems;
         account.profile["last_energy_at"] = app->GetMyUser().lastEnergyAt = app->GetServerTime();
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     }
     static View Find(const char* name) { return BaseLayout::GetSafeArea().Find("EnergyRefillPopup").Find(name); }
     static void OpenPopup()

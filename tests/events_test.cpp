@@ -69,7 +69,7 @@ TEST_F(Events, ThePosterSaysWhenThereIsAQuestion)
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"01:00", "play"}));
     Run(30.2);
-    app->SetMyUser(app->GetMyUser());               // the page is laid out anew
+    app->TellMyUser();               // the page is laid out anew
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"00:29", "play"}));
     Run(30.2);

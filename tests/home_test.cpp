@@ -168,13 +168,13 @@ TEST_F(Home, TheTrophyBarRunsFromStepToStep)
     for (const auto& c : cases) {
         app->GetMyUser().bestTrophyCount = c.best;
         app->GetMyUser().trophyRoadId = c.claimed;
-        app->SetMyUser(app->GetMyUser());
+        app->TellMyUser();
         EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), c.text);
         EXPECT_DOUBLE_EQ(Slider(Find("rtTrophyBar")).Value(), c.fill) << c.text;
         EXPECT_EQ(Find("btnClaimTrophyRoadReward").IsActive(), c.isClaimable) << c.text;
     }
     app->SetTrophyRoadData({});
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     EXPECT_EQ(Slider(Find("rtTrophyBar")).Value(), 0) << "no road";
 }
 
@@ -283,7 +283,7 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     User& me = app->GetMyUser();
     me.watch_earn.available_at = app->GetServerTime() + 11'550;
     app->SetParamsData({QString(app->GetParamsData().params).replace("wheel_params", "no_wheel_params"), 2});
-    app->SetMyUser(me);
+    app->TellMyUser();
     Picture("home_video_waits");
     EXPECT_TRUE(Find("timeContainer").IsActive()) << "until the next video";
     EXPECT_FALSE(Find("wheelLayout").IsActive()) << "there are no prizes";
@@ -293,7 +293,7 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     me.coinCount = 2000;
     me.shareRewardClaimCnt = 3;
     app->GetQodData().is_available = false;
-    app->SetMyUser(me);
+    app->TellMyUser();
     EXPECT_EQ(CountShown("leftButtons"), 1) << "the chest";
     EXPECT_EQ(CountShown("rightButtons"), 1) << "the league";
 }

@@ -15,7 +15,7 @@ protected:
         server->levers.silent = true;
         app->GetMyUser().coinCount = 5000;
         app->GetMyUser().leagueValue = LeagueType::SCHOLAR;
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     }
     static View Scene() { return View(Stage::SceneLayer()); }
     static QString TextOf(const View& view, const char* label) { return Label(view.Find(label)).Text().remove(QRegularExpression("<[^>]*>")); }
@@ -36,7 +36,7 @@ protected:
     void EndSeason(const LeagueReward& result)
     {
         app->GetMyUser().last_league_reward = result;
-        app->SetMyUser(app->GetMyUser());
+        app->TellMyUser();
     }
 };
 

@@ -30,7 +30,7 @@ protected:
         me.ticketCount = 7;
         me.energyCount = 18;
         me.lastEnergyAt = app->GetServerTime() - 348;
-        app->SetMyUser(me);
+        app->TellMyUser();
     }
 
     static void Open(MainPageMenuType page = MAIN)
@@ -174,7 +174,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     app->GetMyUser().trophyCount = 2500;
     app->GetMyUser().gemCount = 300;
     app->GetMyUser().energyCount = 19;
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     Run(0.4);
     Picture("counting");
     EXPECT_EQ(Label(header.Find("txtTrophyValue")).Color(), QColor("#00FF00"));
@@ -189,13 +189,13 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     EXPECT_EQ(header.Find("txtTrophyValue").LocalScale().x(), 1);
 
     app->GetMyUser().coinCount = 7;
-    app->SetMyUser(app->GetMyUser(), true);
+    app->TellMyUser(true);
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "7") << "at once";
 
     BaseLayout::SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
     Run(1);
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "14/25") << "before the server says so";
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     Run(1);
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25") << "the server did not take it";
 }
@@ -248,12 +248,12 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
 
     {
         app->GetMyUser().gemCount += 5;
-        app->SetMyUser(app->GetMyUser());
+        app->TellMyUser();
         const UnseenGain wheel({.deltaGem = 5});
         Run(1);
         EXPECT_EQ(TextOf(header, "txtGemCount"), "445");
         app->GetMyUser().gemCount -= 50;
-        app->SetMyUser(app->GetMyUser());
+        app->TellMyUser();
         Run(1);
         EXPECT_EQ(TextOf(header, "txtGemCount"), "395");
     }
@@ -261,7 +261,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     EXPECT_EQ(TextOf(header, "txtGemCount"), "400") << "its screen went without playing it";
 
     app->GetMyUser().last_league_reward = LeagueReward{.type = CurrencyType::GEM, .amount = 30};
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "370");
     BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
@@ -284,7 +284,7 @@ TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
         me.gemCount += delta.deltaGem;
         me.coinCount += delta.deltaCoin;
         me.ticketCount += delta.deltaTicket;
-        app->SetMyUser(me);
+        app->TellMyUser();
         BaseLayout::SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, delta);
     };
     const auto icons = [](const View& panel) { return panel.Find("rtAnimPanel").Children(); };

@@ -79,7 +79,7 @@ protected:
     void SetTickets(int count)
     {
         account.profile["ticket"] = app->GetMyUser().ticketCount = count;
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     }
     static View OpenScreen()
     {

@@ -43,7 +43,7 @@ TEST_F(SmallShop, OffersAVideoToWhoDoesNotBuy)
     account.profile["coin"] = 10;
     ShopPopup::OpenForGems()->SimulateHeader(120, 7);
     const View shop = Open();
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     Run(0.6);
     EXPECT_EQ(Label(shop.Find("txtCoinCount")).Text() + ' ' + Label(shop.Find("txtGemCount")).Text(), "120 7");
     Buy("gem_80");

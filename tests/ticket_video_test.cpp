@@ -18,7 +18,7 @@ protected:
     void SetUsed(int videos)
     {
         account.profile["video_ticket_reward_count"] = app->GetMyUser().video_ticket_reward_count = videos;
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     }
     View OpenAndWatch()
     {

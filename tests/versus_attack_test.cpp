@@ -245,7 +245,7 @@ TEST_F(VersusAttackTest, ARefusedOrLostAnswerLeavesNoDeadEnd)
     const int before = Shown("txtCoin").toInt();
     Run(0.6);
     app->GetMyUser().coinCount += 50;           // bought meanwhile
-    app->SetMyUser(app->GetMyUser());
+    app->TellMyUser();
     Run(1.2);
     EXPECT_GT(Shown("txtCoin").toInt(), 900 - 50) << before;
 

@@ -303,7 +303,7 @@ TEST_F(VersusList, ARandomMatchCostsEnergyUnlessOneWaitsAlready)
     const int cost = app->GetParams().v1_random_energy_cost;
     const auto setEnergy = [this](int energy) {
         app->GetMyUser().energyCount = energy;
-        app->SetMyUser(app->GetMyUser(), true);
+        app->TellMyUser(true);
     };
     setEnergy(cost - 1);
     View popup = Open<VersusListPopup>();

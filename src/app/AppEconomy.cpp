@@ -120,7 +120,7 @@ void AppPlayer::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
     const int coins = std::exchange(user.coinCount, qMax(0, reply.coin)) - user.coinCount;
     if (SetGems(reply.gem, "boosterPanel_booster") == 0 && coins != 0)
         AnalyticsManager::Instance()->VirtualCurrencyChanged(coins < 0, qAbs(coins), CurrencyType::COIN, "boosterPanel_booster");
-    SetMyUser(user);
+    TellMyUser();
 }
 
 void AppPlayer::OnSwipeMore(const CurrentGemResponse& reply)
@@ -131,5 +131,5 @@ void AppPlayer::OnSwipeMore(const CurrentGemResponse& reply)
 void AppPlayer::OnSwipeAction(const SwipeActionResponse& reply)
 {
     SetGems(reply.funds.gem, lastSwipeActionType == SwipeActionType::UNDO ? "buy_undo" : lastSwipeActionType == SwipeActionType::SUPERLIKE ? "buy_superlike" : "");
-    SetMyUser(GetMyUser());
+    TellMyUser();
 }

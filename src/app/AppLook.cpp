@@ -22,24 +22,22 @@ void AppPlayer::Wear(ItemType type, int id)
 
 void AppPlayer::ShowProfileImage(ProfileImageType type)
 {
-    GetMyUser().customization.profile_img_type = type;
-    SetMyUser(GetMyUser());
+    ChangeMyUser([type](User& user) { user.customization.profile_img_type = type; });
 }
 
 void AppPlayer::OnCoverChanged(const ChangeCoverImageResponse& reply)
 {
-    GetMyUser().customization.cover_image = reply.customization.cover_image;
-    SetMyUser(GetMyUser());
+    ChangeMyUser([&reply](User& user) { user.customization.cover_image = reply.customization.cover_image; });
 }
 
 void AppPlayer::OnNicknameChanged(const ChangeNicknameResponse& reply)
 {
     const int cost = AppConfig::Instance()->GetParams().nickname_change_cost;
-    User& user = GetMyUser();
-    user.nickname = reply.nickname;
-    user.gemCount = qMax(0, user.gemCount - cost);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(false, cost, CurrencyType::GEM, "nickname_change");
-    SetMyUser(user);
+    ChangeMyUser([&reply, cost](User& user) {
+        user.nickname = reply.nickname;
+        user.gemCount = qMax(0, user.gemCount - cost);
+    });
 }
 
 void AppPlayer::ChangeSocials(const Socials& socials)
@@ -52,8 +50,7 @@ void AppPlayer::ChangeSocials(const Socials& socials)
 
 void AppPlayer::OnSocialsChanged()
 {
-    GetMyUser().customization.socials = mRequestedSocials;
-    SetMyUser(GetMyUser());
+    ChangeMyUser([this](User& user) { user.customization.socials = mRequestedSocials; });
 }
 
 void AppPlayer::UploadPicture(const QImage& picture)
@@ -89,5 +86,5 @@ void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
         look.profile_url = reply.profile_url;
         AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::PROFILE_UPLOAD_ALERT_APPROVED));
     }
-    SetMyUser(user);
+    TellMyUser();
 }

@@ -57,7 +57,7 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
         if (result.uid == me.uid)
             AddGains(result);
     }
-    AppPlayer::Instance()->SetMyUser(me);
+    AppPlayer::Instance()->TellMyUser();
 }
 
 void AppMatches::CountWin()
@@ -96,5 +96,5 @@ void AppMatches::BookDuel(const VersusGameEndSummary& summary)
     mLastGameWon = summary.GetMyDeltaTrophy() > 0;
     AddGains(summary.GetMyDeltaTrophy(), summary.GetMyDeltaCoin());
     SortMyLeagueData(summary.GetMyDeltaTrophy());
-    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
+    AppPlayer::Instance()->TellMyUser();
 }

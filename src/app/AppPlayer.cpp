@@ -39,6 +39,17 @@ User& AppPlayer::GetMyUser()
     return mMyUser ? *mMyUser : sScratch = {};
 }
 
+void AppPlayer::ChangeMyUser(const std::function<void(User&)>& change, bool setHeaderInstant)
+{
+    change(GetMyUser());
+    TellMyUser(setHeaderInstant);
+}
+
+void AppPlayer::TellMyUser(bool setHeaderInstant)
+{
+    SetMyUser(GetMyUser(), setHeaderInstant);
+}
+
 void AppPlayer::SetMyUser(const User& user, bool setHeaderInstant)
 {
     mMyUser = user;

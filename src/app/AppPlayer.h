@@ -16,10 +16,11 @@ struct TrophyRoadItemData;
 class AppPlayer : public virtual ClientState, public AppPart<AppPlayer>
 {
 public:
-    // Change the held record and say so; don't keep a copy to write it back.
     const User& GetMyUser() const override { return mMyUser ? *mMyUser : GetNobody(); }
-    User& GetMyUser();
-    void SetMyUser(const User& user, bool setHeaderInstant = false);
+    User& GetMyUser();                                  // who changes it this way calls TellMyUser when he is done
+    void ChangeMyUser(const std::function<void(User&)>& change, bool setHeaderInstant = false);
+    void TellMyUser(bool setHeaderInstant = false);
+    void SetMyUser(const User& user, bool setHeaderInstant = false);        // another record, as the server sent it
 
     static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
     void OnLeagueRewardShown(const LeagueReward& shown); // its numbers wait for that

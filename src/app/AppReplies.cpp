@@ -114,7 +114,7 @@ public:
             {BUY_ENERGY_RESPONSE, To(&AppPlayer::OnEnergyBought)},
             {CONSUME_ENERGY_RESPONSE, To<ConsumeEnergyResponse>([](App& app, const auto& reply) {
                 app.SetEnergy(reply.energy, reply.last_energy_at);
-                app.SetMyUser(app.GetMyUser());
+                app.TellMyUser();
             })},
             {SWIPE_MORE_RESPONSE, To(&AppPlayer::OnSwipeMore)},
             {SWIPE_ACTION_RESPONSE, To(&AppPlayer::OnSwipeAction)},
@@ -123,8 +123,7 @@ public:
             {CLAIM_MULTIPLIED_REWARD_RESPONSE, To(&AppPlayer::OnMultiplierClaimed)},
             {SPIN_WHEEL_RESPONSE, To(&AppPlayer::OnWheelRewardClaimed)},
             {QUESTION_OF_THE_DAY_RESPONSE, To<QuestionOfTheDayResponse>([](App& app, const auto& reply) {
-                app.GetMyUser().ticketCount = reply.ticket;
-                app.SetMyUser(app.GetMyUser());
+                app.ChangeMyUser([&reply](User& user) { user.ticketCount = reply.ticket; });
             })},
             {QUESTION_OF_THE_DAY_CLAIM_REWARD_RESPONSE, To(&AppPlayer::OnQodRewardClaimed)},
             {LEVEL_UP_RESPONSE, To(&AppPlayer::OnLevelUp)},
@@ -141,12 +140,10 @@ public:
             {CHANGE_PROFILE_PICTURE_RESPONSE, [](App& app, const auto&) { app.ShowProfileImage(ProfileImageType::PROFILE_PICTURE); }},
             {CHANGE_COVER_RESPONSE, To(&AppPlayer::OnCoverChanged)},
             {CHANGE_EMOTE_PACK_RESPONSE, To<ChangeEmotePackResponse>([](App& app, const auto& reply) {
-                app.GetMyUser().customization.emote_pack = reply.customization.emote_pack;
-                app.SetMyUser(app.GetMyUser());
+                app.ChangeMyUser([&reply](User& user) { user.customization.emote_pack = reply.customization.emote_pack; });
             })},
             {CHANGE_REACTION_RESPONSE, To<ChangeReactionResponse>([](App& app, const auto& reply) {
-                app.GetMyUser().customization.reactions = reply.customization.reactions;
-                app.SetMyUser(app.GetMyUser());
+                app.ChangeMyUser([&reply](User& user) { user.customization.reactions = reply.customization.reactions; });
             })},
             {CHANGE_NICKNAME_RESPONSE, To(&AppPlayer::OnNicknameChanged)},
             {CHANGE_SOCIALS_RESPONSE, [](App& app, const auto&) { app.OnSocialsChanged(); }},
@@ -212,20 +209,21 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::FIND_MATCH_RESPONSE:
         if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the server knows what is left
             SetEnergy(reply->energy, reply->last_energy_at);
-        SetMyUser(GetMyUser(), true);           // nothing was paid
+        TellMyUser(true);           // nothing was paid
         break;
     case WebSocketDataType::BUY_ENERGY_RESPONSE:
         if (const auto reply = RawAs<BuyEnergyResponse>(data)) {
             GetMyUser().gemCount = reply->gem;
             SetEnergy(reply->energy, reply->last_energy_at);
-            SetMyUser(GetMyUser(), true);
+            TellMyUser(true);
         }
         break;
     case WebSocketDataType::CLAIM_DAILY_CHEST_RESPONSE:
         if (const auto reply = RawAs<ClaimDailyChestResponse>(data); reply && reply->daily_chest) {
-            GetMyUser().daily_chest.claims = reply->daily_chest->claims;
-            GetMyUser().daily_chest.total_score = reply->daily_chest->total_score;
-            SetMyUser(GetMyUser());
+            ChangeMyUser([&reply](User& user) {
+                user.daily_chest.claims = reply->daily_chest->claims;
+                user.daily_chest.total_score = reply->daily_chest->total_score;
+            });
         }
         break;
     case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
@@ -233,10 +231,8 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
             OnBoosterUsed(*reply);
         break;
     case WebSocketDataType::SWIPE_ACTION_RESPONSE:
-        if (const auto reply = RawAs<CurrentGemResponse>(data); reply && error == "not_enough_gems") {
-            GetMyUser().gemCount = reply->gem;
-            SetMyUser(GetMyUser());
-        }
+        if (const auto reply = RawAs<CurrentGemResponse>(data); reply && error == "not_enough_gems")
+            ChangeMyUser([&reply](User& user) { user.gemCount = reply->gem; });
         break;
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
@@ -259,7 +255,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
         EndChallenges();
-        SetMyUser(GetMyUser(), true);           // nothing was paid
+        TellMyUser(true);           // nothing was paid
         HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
         break;
     case WebSocketDataType::GET_PLAYER_PROFILE_REQUEST:
@@ -271,10 +267,8 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         IndicatorLayout::HideIndicator();
         break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
-        if (error == "insufficient_gem") {          // then it isn't the free one
-            GetMyUser().freeUsageData.extra_life_used = true;
-            SetMyUser(GetMyUser());
-        }
+        if (error == "insufficient_gem")            // then it isn't the free one
+            ChangeMyUser([](User& user) { user.freeUsageData.extra_life_used = true; });
         break;
     default:
         break;

@@ -83,7 +83,7 @@ void AppPlayer::AddItem(ItemType type, int id)
 std::shared_ptr<UnseenGain> AppPlayer::SetUnseen(const DeltaCurrencyData& gain)
 {
     const auto unseen = std::make_shared<UnseenGain>(gain);
-    SetMyUser(GetMyUser());
+    TellMyUser();
     return unseen;
 }
 
@@ -135,7 +135,7 @@ void AppPlayer::OnTrophyRoadClaimed(const ClaimTrophyRoadRewardResponse& reply)
     User& user = GetMyUser();
     user.trophyRoadId = reply.trophy_road_id;
     if (step.content_type == VXContentType::TROPHY || step.content_type == VXContentType::NONE)
-        return SetMyUser(user);             // they are what one climbs by
+        return TellMyUser();             // they are what one climbs by
     if (step.content_type != VXContentType::ITEM) {
         SetAndShow(Earn(MakeReward(step.content_type, step.amount), step.content_type == VXContentType::TICKET ? "ticket" : "trophy_road"));
         return;
@@ -144,7 +144,7 @@ void AppPlayer::OnTrophyRoadClaimed(const ClaimTrophyRoadRewardResponse& reply)
     AddItem(step.item_type, step.item_id);
     if (step.item_type == ItemType::PROFILE_UPLOAD && user.customization.profile_upload_state == ProfileUploadState::NOT_AVAILABLE)
         user.customization.profile_upload_state = ProfileUploadState::AVAILABLE;
-    SetMyUser(user);
+    TellMyUser();
     AppEvents::ANIMATE_PROFILE_WITH_ANIM_EVENT.Send(step);
 }
 
@@ -173,27 +173,26 @@ void AppPlayer::OnWheelRewardClaimed(const SpinWheelResponse& reply)
     else
         ++user.spin_rewarded_count;
     Earn(reply.reward, "wheel");
-    SetMyUser(user);
+    TellMyUser();
     App::Instance()->ReadProfileAgain();        // a new day may have begun between the video and its spin
 }
 
 void AppPlayer::OnQodRewardClaimed(const QuestionOfTheDayClaimRewardResponse& reply)
 {
     Earn(reply.GetReward(), "qod_reward");
-    SetMyUser(GetMyUser());
+    TellMyUser();
 }
 
 void AppPlayer::OnLevelUp(const LevelUpResponse& reply)
 {
     GetMyUser().level = reply.new_level;
     Earn(reply.reward, "level_up_popup");
-    SetMyUser(GetMyUser());
+    TellMyUser();
 }
 
 void AppPlayer::OnMultiplierClaimed(const ClaimMultipliedRewardResponse& reply)
 {
-    GetMyUser().coinCount += reply.amount;
-    SetMyUser(GetMyUser());
+    ChangeMyUser([&reply](User& user) { user.coinCount += reply.amount; });
 }
 
 // ---- The last league season. Its reward comes with the profile.
@@ -216,6 +215,6 @@ void AppPlayer::OnLeagueRewardShown(const LeagueReward& shown)
     reward.reset();
     PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, shown.amount, shown.type, "league_Promotion_Popup");
-    SetMyUser(GetMyUser());
+    TellMyUser();
     BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // he starts afresh there
 }

@@ -16,9 +16,7 @@
 namespace {
 void CountMatch()
 {
-    User& me = AppPlayer::Instance()->GetMyUser();
-    ++me.totalVersusMatch;
-    AppPlayer::Instance()->SetMyUser(me);
+    AppPlayer::Instance()->ChangeMyUser([](User& me) { ++me.totalVersusMatch; });
 }
 
 void RemoveInvitationOf(QList<VersusListItemData>& rows, const QString& uid)
@@ -99,7 +97,7 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
         return;
     }
     EnergyTimerManager::SpendDownTo(reply.energy);
-    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser());
+    AppPlayer::Instance()->TellMyUser();
     DuelScreens::ShowOpponentSearch();
 }
 

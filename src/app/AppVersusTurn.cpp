@@ -17,10 +17,10 @@ qint64 Now()
 
 void SetBalances(int coins, int gems)
 {
-    User& me = AppPlayer::Instance()->GetMyUser();
-    me.coinCount = coins;
-    me.gemCount = gems;
-    AppPlayer::Instance()->SetMyUser(me);
+    AppPlayer::Instance()->ChangeMyUser([=](User& me) {
+        me.coinCount = coins;
+        me.gemCount = gems;
+    });
 }
 
 // In the list at once, though his turn goes on, and for the day's chest, also when he looks at something else by now.
@@ -30,9 +30,7 @@ void CountMyAnswer(const VersusMatchData& match, const std::optional<VersusAnswe
         return;
     if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.id))
         row->my_score += answer->score;
-    User& me = AppPlayer::Instance()->GetMyUser();
-    me.daily_chest.total_score += answer->score;
-    AppPlayer::Instance()->SetMyUser(me);
+    AppPlayer::Instance()->ChangeMyUser([&answer](User& me) { me.daily_chest.total_score += answer->score; });
     AppMatches::Instance()->AddToDeltaScore(answer->score);
 }
 
@@ -74,11 +72,11 @@ void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeRespons
 {
     if (!mVersusMatchData)
         return;
-    User& me = AppPlayer::Instance()->GetMyUser();
-    if (me.freeUsageData.extra_life_used && mExtraLifePayment == ExtraLifeUseType::GEM)
-        me.gemCount = qMax(0, me.gemCount - AppConfig::Instance()->GetParams().v1_extra_life_cost_gem);
-    me.freeUsageData.extra_life_used = true;
-    AppPlayer::Instance()->SetMyUser(me);
+    AppPlayer::Instance()->ChangeMyUser([this](User& me) {
+        if (me.freeUsageData.extra_life_used && mExtraLifePayment == ExtraLifeUseType::GEM)
+            me.gemCount = qMax(0, me.gemCount - AppConfig::Instance()->GetParams().v1_extra_life_cost_gem);
+        me.freeUsageData.extra_life_used = true;
+    });
     const VersusQuestion* missed = mVersusMatchData->GetMyLastAnsweredQuestion();
     if (VersusPlayer* entry = missed ? const_cast<VersusPlayer*>(mVersusMatchData->MyEntry(*missed)) : nullptr) {
         entry->extra_life = std::make_shared<VersusQuestion>(reply.question);

@@ -43,7 +43,7 @@ void EnergyTimerManager::Tick()
     const double steps = 1 + std::floor(-left / step);
     user.energyCount = int(qMin(double(params.energy_capacity), user.energyCount + steps * params.energy_renew_amount));
     user.lastEnergyAt += steps * step;
-    app->SetMyUser(user);       // checks again
+    app->TellMyUser();          // checks again
     ENERGY_TIMER_COMPLETE_EVENT.Send();
 }
 

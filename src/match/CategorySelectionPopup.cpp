@@ -105,7 +105,7 @@ void CategorySelectionPopup::OnHide()
 void CategorySelectionPopup::GiveUp()
 {
     Unlock();
-    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+    AppPlayer::Instance()->TellMyUser(true);
 }
 
 // One that comes so late that the player has pressed again opens the match all the same.

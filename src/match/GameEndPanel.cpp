@@ -182,7 +182,7 @@ void GameEndPanel::UpdateUI()
     const User& me = AppPlayer::Instance()->GetMyUser();
     mMainHeaderLayout->SetData(me.trophyCount + lost, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
     if (lost > 0)
-        Tween::Delay(this, LOSS_AFTER, [] { AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser()); });
+        Tween::Delay(this, LOSS_AFTER, [] { AppPlayer::Instance()->TellMyUser(); });
 }
 
 void GameEndPanel::Show(double time)
@@ -248,7 +248,7 @@ void GameEndPanel::SearchNewGame()
         SendWebSocketData(request);
         mWaiting = Tween::Delay(this, PATIENCE, [this] {
             Unlock();
-            AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);     // nobody plays, nobody pays
+            AppPlayer::Instance()->TellMyUser(true);     // nobody plays, nobody pays
         });
     });
     SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);

@@ -37,7 +37,7 @@ void RandomDuelButton::Cancel()
     if (!IsPaying())
         return;
     Tween::Cancel(std::exchange(mPaying, 0));
-    AppPlayer::Instance()->SetMyUser(AppPlayer::Instance()->GetMyUser(), true);
+    AppPlayer::Instance()->TellMyUser(true);
 }
 
 void RandomDuelButton::Log(const char* what) const

@@ -111,10 +111,10 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
 
 void VersusQuestionBoosterEffectLayout::SetBalances(const VersusUseInstantBoosterResponse& reply)
 {
-    User& me = App::Instance()->GetMyUser();
-    me.coinCount = reply.coin;
-    me.gemCount = reply.gem;
-    App::Instance()->SetMyUser(me);
+    App::Instance()->ChangeMyUser([&reply](User& me) {
+        me.coinCount = reply.coin;
+        me.gemCount = reply.gem;
+    });
     for (const auto& slot : mBoosterLayouts)
         slot->PrepareCost(false);
 }

@@ -126,8 +126,7 @@ void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (const auto left = RawAs<CurrentGemResponse>(data); left && dataType == SWIPE_MORE_RESPONSE && error == "not_enough_gems") {
-        App::Instance()->GetMyUser().gemCount = left->gem;      // the server knows
-        App::Instance()->SetMyUser(App::Instance()->GetMyUser(), true);
+        App::Instance()->ChangeMyUser([&left](User& me) { me.gemCount = left->gem; }, true);        // the server knows
         ShopPopup::OpenForGems();
     }
     if (dataType == SWIPE_MORE_RESPONSE)

@@ -200,9 +200,7 @@ void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& respons
     if (response.match_up)
         return ItsAMatchAnim(response.existing_match);
     if (request->reason == SwipeActionType::UNDO) {
-        User& me = App::Instance()->GetMyUser();
-        me.freeUsageData.undo_used = true;
-        App::Instance()->SetMyUser(me);
+        App::Instance()->ChangeMyUser([](User& me) { me.freeUsageData.undo_used = true; });
         mDeck->Undo();
         RefreshUndo(false);
         return GoOnSoon();
