@@ -145,6 +145,13 @@ TEST_F(MatchChat, TheLineOverTheKeyboardClosesWithItsMessageOrByAPressBesideIt)
     Run(0.1);
     ClickAt({0, 300});
     EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 2) << "it is away";
+
+    panel->Show(0);
+    Type("Orada mısın?");
+    server->CloseSockets();
+    ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
+    Click(View(panel).Find("btnSendMessage"));
+    EXPECT_EQ(InputField(View(panel).Find("aifChat")).Text(), "Orada mısın?") << "nobody would hear it";
 }
 
 TEST_F(MatchChat, TheHistoryHoldsWhatTheMatchHasSaidUntilItIsLeft)

@@ -342,11 +342,15 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     };
     say("Merhaba");
     ASSERT_TRUE(RunUntil([&] { return lines().contains("Merhaba"); }));
-    Run(1.1);
-    server->CloseSockets("me");         // which the client doesn't know yet
-    say("Merhaba");
-    EXPECT_EQ(field.Text(), "");
-    ASSERT_TRUE(RunUntil([&] { return field.Text() == "Merhaba"; }));
+    for (const char* refused : {"send_vs_msg", "vs_match", ""}) {
+        Run(1.1);
+        server->levers.faults = {{.name = refused, .kind = Levers::Fault::Refuse}};
+        if (QString(refused) != "send_vs_msg")
+            server->CloseSockets("me");         // which the client doesn't know yet
+        say("Merhaba");
+        EXPECT_EQ(field.Text(), "");
+        ASSERT_TRUE(RunUntil([&] { return field.Text() == "Merhaba"; })) << refused;
+    }
 
     Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Buradayım"}}}}, "vs_chat_mgs_received");
     The<ChatPanel>()->Hide();

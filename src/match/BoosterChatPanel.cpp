@@ -26,7 +26,6 @@ void BoosterChatPanel::SetListeners()
         SendWebSocketData(request);
         if (isOnlyKeyboard)
             SendEvent(CHAT_PANEL_CLOSED_EVENT);
-        return true;
     });
     mChatInput->OnEmojiClicked([](int number) {
         SendMatchMessageRequest request;

@@ -7,7 +7,7 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/LobbyMessages.h"
-#include "protocol/WebSocketManager.h"
+#include "protocol/WebSocketDataType.h"
 #include "social/PlayerProfile.h"
 #include "social/chat/ChatInputLayout.h"
 
@@ -34,7 +34,6 @@ void LobbyChatLayout::SetListeners()
         request.type = MessageType::TEXT;
         request.text = text;
         SendWebSocketData(request);
-        return WebSocketManager::Instance()->IsConnected();
     });
     mChatInput->OnEmojiClicked([](int number) {
         LobbySendMessageRequest request;

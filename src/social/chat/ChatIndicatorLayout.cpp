@@ -2,6 +2,10 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
+namespace {
+constexpr double PATIENCE = 10;
+}
+
 void ChatIndicatorLayout::Show(double)
 {
     Tween::CancelAll(this);
@@ -10,6 +14,7 @@ void ChatIndicatorLayout::Show(double)
         Tween::Resume(mIndicatorAnimationId);
     else
         mIndicatorAnimationId = Tween::Rotate(imgIndicator, -360, 0.5).Loop();
+    mPageTimer = Tween::Delay(this, PATIENCE, [this] { Hide(); });
 }
 
 void ChatIndicatorLayout::Hide(bool)
@@ -22,6 +27,11 @@ void ChatIndicatorLayout::Hide(bool)
 void ChatIndicatorLayout::PauseIndicatorAnimation()
 {
     Tween::Pause(mIndicatorAnimationId);
+}
+
+bool ChatIndicatorLayout::IsPageAwaited() const
+{
+    return Tween::IsTweening(mPageTimer);
 }
 
 QML_CLASS(ChatIndicatorLayout)

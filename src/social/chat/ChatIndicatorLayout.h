@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// Turns at the top of a chat while an older page is on its way.
+// Turns at the top of a chat while a page of messages is on its way. It gives up after a while; then scrolling asks again.
 class ChatIndicatorLayout : public BaseLayout
 {
     Q_OBJECT
@@ -11,8 +11,9 @@ public:
     void Show(double time = 0.5) override;
     void Hide(bool willItBeDestroyed = false) override;
     void PauseIndicatorAnimation();
+    bool IsPageAwaited() const;
 
 private:
     View imgIndicator{this, "imgIndicator"};
-    int mIndicatorAnimationId = 0;
+    int mIndicatorAnimationId = 0, mPageTimer = 0;
 };

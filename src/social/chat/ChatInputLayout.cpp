@@ -1,8 +1,14 @@
 #include "social/chat/ChatInputLayout.h"
+#include "app/App.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "protocol/ChatData.h"
 #include "social/chat/EmojiPanel.h"
+
+namespace {
+constexpr double PATIENCE = 10;
+}
 
 void ChatInputLayout::OnAwake()
 {
@@ -26,6 +32,7 @@ void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool close
 {
     mEmojiPanel->OnEmojiClicked([this, action, closes](int number) {
         action(number);
+        mOnTheirWay.append("");
         if (closes)
             ToggleEmojiPanel();
     });
@@ -33,13 +40,44 @@ void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool close
 
 void ChatInputLayout::SendMessage()
 {
-    if (!aifChat.Text().isEmpty() && mOnSend(aifChat.Text()))
-        aifChat.SetText("");
+    const QString text = aifChat.Text();
+    if (text.isEmpty() || !App::Instance()->IsLoggedIn() || Tween::IsTweening(mReadTimer) || Tween::IsTweening(mSendTimer))
+        return;
+    mOnSend(text);
+    mSendTimer = Tween::Delay(this, mPause, [] {});
+    mOnTheirWay.append(text);
+    aifChat.SetText("");
 }
 
-void ChatInputLayout::GiveBack(const QString& text)
+void ChatInputLayout::OnShown(const ChatData& line)
 {
-    aifChat.SetText((text + ' ' + aifChat.Text()).trimmed());
+    if (line.player.IsMyPlayer())
+        mOnTheirWay.removeOne(line.message);
+}
+
+void ChatInputLayout::OnReconnected()
+{
+    Tween::Cancel(mReadTimer);
+    mReadTimer = Tween::Delay(this, PATIENCE, [this] {
+        if (App::Instance()->IsLoggedIn())      // else the next connection tells
+            GiveBack();
+    });
+}
+
+void ChatInputLayout::OnChatRead()
+{
+    if (Tween::IsTweening(mReadTimer))
+        GiveBack();
+}
+
+bool ChatInputLayout::GiveBack()
+{
+    Tween::Cancel(mReadTimer);
+    const bool isAny = !mOnTheirWay.isEmpty();
+    mOnTheirWay.removeAll("");
+    if (!mOnTheirWay.isEmpty())
+        aifChat.SetText((std::exchange(mOnTheirWay, {}).join(' ') + ' ' + aifChat.Text()).trimmed());
+    return isAny;
 }
 
 void ChatInputLayout::SetInteractable(bool isInteractable)

@@ -2,6 +2,7 @@
 #include "core/BaseLayout.h"
 
 class EmojiPanel;
+struct ChatData;
 
 // The lower edge of a chat: the line that the player types, and under it a drawer with his emotes. What is sent is shown when the
 // server sends it back.
@@ -11,10 +12,19 @@ class ChatInputLayout : public BaseLayout
     QML_ELEMENT
 
 public:
-    void OnSend(std::function<bool(const QString& text)> action) { mOnSend = std::move(action); }      // whether it went out; otherwise it stays in the field
+    void OnSend(std::function<void(const QString& text)> action, double pause = 0)     // as long as the next text has to wait
+    {
+        mOnSend = std::move(action);
+        mPause = pause;
+    }
     void OnEmojiClicked(std::function<void(int number)> action, bool closes = true);       // the drawer
     void SendMessage();
-    void GiveBack(const QString& text);                     // one that did not arrive
+    // For a chat that is read again after a lost connection: what it still does not show then returns to the field.
+    void OnShown(const ChatData& line);
+    void OnReconnected();                                   // nothing is sent until it has been read, or a while has passed
+    void OnChatRead();
+    bool GiveBack();                                        // what is on its way, as it was refused. False: nothing
+    void ForgetSent() { mOnTheirWay.clear(); }
     void SetInteractable(bool isInteractable);
     void SetFocus(bool isFocused) { aifChat.SetFocus(isFocused); }
     void ToggleEmojiPanel();
@@ -30,7 +40,9 @@ private:
     Button btnOpenCloseEmojiPanel{this, "btnOpenCloseEmojiPanel"};
     Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
     View mSheet{this, "mSheet"};                            // the drawer
-    std::function<bool(const QString&)> mOnSend;
-    int mEmojiPanelAnimationIndex = 0;
+    std::function<void(const QString&)> mOnSend;
+    QStringList mOnTheirWay;                                // what has not been shown yet; an emote is an empty text
+    double mPause = 0;
+    int mEmojiPanelAnimationIndex = 0, mSendTimer = 0, mReadTimer = 0;
     bool mIsEmojiPanelOpen = false;
 };

@@ -16,6 +16,7 @@ public:
         return *this;
     }
     void MoveToBottom() { this->List()->MoveToBottom(); }
+    bool IsNearTop() { return !this->GetItems().isEmpty() && this->List()->Area().NormalizedPosition() > 0.9; }      // older lines are wanted
 
 protected:
     PoolObjectType KindOf(const Line& line) const override { return line.player.IsMyPlayer() ? PoolObjectType::MY_CHAT_ITEM : PoolObjectType::FRIEND_CHAT_ITEM; }

@@ -18,8 +18,6 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double NEAR_TOP = 0.9;
-constexpr double PATIENCE = 10;             // for a page of messages; then scrolling asks again
 constexpr double PROFILE_PAUSE = 2;
 constexpr double TIMES_MOVE_ON = 20;        // those beside the messages
 constexpr qint64 NEWEST = 0;
@@ -77,8 +75,8 @@ void PrivateChatPanel::HideImmediately(bool willItBeDestroyed)
 void PrivateChatPanel::SetListeners()
 {
     Panel::SetListeners();
-    mChatInput->OnSend([this](const QString& text) { return SendText(text); });
-    mChatInput->OnEmojiClicked([this](int number) { SendEmote(number); });
+    mChatInput->OnSend([this](const QString& text) { Send(MessageType::TEXT, text); });
+    mChatInput->OnEmojiClicked([this](int number) { Send(MessageType::EMOTE, {}, number); });
     btnOpenFriendProfile.OnClick([this] { OnChatItemClicked(mChatSession.pid); });
     WhenClicked(btnOpenOptions, [this] { OpenOptions(); });
     btnBlockedChat.OnClick([this] { AlertPopup::ShowMessage(txtBlockedChat.Text()); });
@@ -118,7 +116,7 @@ void PrivateChatPanel::AddItems()
     RefreshSession();
     const QList<PrivateMessage>* messages = AppFriends::Instance()->GetPrivateChatMessages(mChatSession.pid);
     if (!messages) {
-        if (!IsPageAwaited())
+        if (!mChatIndicatorLayout->IsPageAwaited())
             AskForMessages(NEWEST);
         return;
     }
@@ -132,8 +130,7 @@ void PrivateChatPanel::AddItems()
         lines.append(GetLine(message));
     const QList<ChatData> newer = lines.sliced(isContinued ? older + shown.size() : 0);
     for (const ChatData& line : newer)
-        if (line.IsMe())
-            mOnTheirWay.removeOne(line.message);
+        mChatInput->OnShown(line);
 
     if (older > 0)
         mChatListAdapter.InsertRange(0, lines.first(older));
@@ -202,10 +199,11 @@ void PrivateChatPanel::OnEventReceive(int e, const QVariantList& datas)
 
 void PrivateChatPanel::AskForOlderMessages()
 {
-    const QList<ChatData>& shown = mChatListAdapter.GetItems();
-    const bool isMore = !shown.isEmpty() && shown.first().id != mChatSession.first_msg_id;
-    if (isMore && !IsPageAwaited() && mChatListAdapter.List()->Area().NormalizedPosition() > NEAR_TOP)
-        AskForMessages(AppFriends::Instance()->GetPrivateChatMessages(mChatSession.pid) ? shown.first().createdTime : NEWEST);
+    if (mChatIndicatorLayout->IsPageAwaited() || !mChatListAdapter.IsNearTop())
+        return;
+    const ChatData& oldest = mChatListAdapter.GetItems().first();
+    if (oldest.id != mChatSession.first_msg_id)
+        AskForMessages(AppFriends::Instance()->GetPrivateChatMessages(mChatSession.pid) ? oldest.createdTime : NEWEST);
 }
 
 void PrivateChatPanel::AskForMessages(qint64 before)
@@ -214,70 +212,39 @@ void PrivateChatPanel::AskForMessages(qint64 before)
     request.pid = mChatSession.pid;
     request.before_msg_at = before;
     SendWebSocketData(request);
-    Tween::Cancel(mPageTimer);
-    mPageTimer = Tween::Delay(this, PATIENCE, [this] { EndPaging(); });
     mChatIndicatorLayout->Show();
-}
-
-bool PrivateChatPanel::IsPageAwaited() const
-{
-    return Tween::IsTweening(mPageTimer);
 }
 
 void PrivateChatPanel::EndPaging()
 {
-    Tween::Cancel(mPageTimer);
     mChatIndicatorLayout->Hide();
-    if (std::exchange(mIsReconnected, false))
-        GiveTextsBack();            // the server has not got them
+    mChatInput->OnChatRead();
 }
 
 void PrivateChatPanel::OnWebSocketDisconnect()
 {
-    mIsReconnected = false;         // the next connection tells what has arrived
-    EndPaging();
+    mChatIndicatorLayout->Hide();
 }
 
 void PrivateChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Panel::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
-        mIsReconnected = true;
+        mChatInput->OnReconnected();
         AskForMessages(NEWEST);
     }
 }
 
 // ---- Writing
 
-bool PrivateChatPanel::SendText(const QString& text)
+void PrivateChatPanel::Send(MessageType type, const QString& text, int emote)
 {
-    if (!App::Instance()->IsLoggedIn() || mIsReconnected)
-        return false;
     SendPrivateChatMessageRequest request;
     request.to_id = mChatSession.pid;
-    request.type = MessageType::TEXT;
+    request.type = type;
     request.body = text;
+    request.quick_id = emote;
     SendWebSocketData(request);
-    mOnTheirWay.append(text);
-    return true;
-}
-
-void PrivateChatPanel::SendEmote(int number)
-{
-    SendPrivateChatMessageRequest request;
-    request.to_id = mChatSession.pid;
-    request.type = MessageType::EMOTE;
-    request.quick_id = number;
-    SendWebSocketData(request);
-    mOnTheirWay.append(request.body);
-}
-
-void PrivateChatPanel::GiveTextsBack()
-{
-    QStringList texts = std::exchange(mOnTheirWay, {});
-    texts.removeAll("");
-    if (!texts.isEmpty())
-        mChatInput->GiveBack(texts.join(' '));
 }
 
 void PrivateChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
@@ -291,9 +258,8 @@ void PrivateChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
 
 void PrivateChatPanel::OnRefused(const QString& error)
 {
-    if (mOnTheirWay.isEmpty())      // it was written in another chat, or the reason has been told
+    if (!mChatInput->GiveBack())    // it was written in another chat, or the reason has been told
         return;
-    GiveTextsBack();
     if (error == "waiting_opponent_response")
         Lock(GetString(Strings::WAITING_FOR_OPPONENT_RESPONSE));
     else if (error == "not_friend")

@@ -46,12 +46,9 @@ private:
 
     void AskForOlderMessages();
     void AskForMessages(qint64 before);
-    bool IsPageAwaited() const;
     void EndPaging();
 
-    bool SendText(const QString& text);
-    void SendEmote(int number);
-    void GiveTextsBack();
+    void Send(MessageType type, const QString& text, int emote = 0);
     void OnRefused(const QString& error);
     void Lock(const QString& reason);
     void Unlock();
@@ -76,8 +73,6 @@ private:
 
     ChatSession mChatSession;
     QPointer<PrivateChatOptionsPopup> mOptionPopup;
-    QStringList mOnTheirWay;            // what the server has not sent back yet; an emote is an empty text
-    bool mIsReconnected = false;        // and the newest messages are not here yet
     bool mIsClosing = false;
-    int mPageTimer = 0, mProfileTimer = 0;
+    int mProfileTimer = 0;
 };

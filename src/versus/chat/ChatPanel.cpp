@@ -12,8 +12,6 @@
 #include "versus/chat/VersusQuickChatLayout.h"
 
 namespace {
-constexpr double NEAR_TOP = 0.9;
-constexpr double PATIENCE = 10;             // for a page of messages; then scrolling asks again
 constexpr double SEND_PAUSE = 1;
 }
 
@@ -44,7 +42,11 @@ void ChatPanel::Hide(bool willItBeDestroyed)
 void ChatPanel::SetListeners()
 {
     Panel::SetListeners();
-    mChatInput->OnSend([this](const QString& text) { return SendText(text); });
+    mChatInput->OnSend([this](const QString& text) {
+        MessageData data;
+        data.body = text;
+        Send(MessageType::TEXT, data);
+    }, SEND_PAUSE);
     mChatInput->OnEmojiClicked([this](int number) {
         MessageData data;
         data.emote_id = number;
@@ -70,7 +72,7 @@ ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& match)
     mIsExhausted = false;
     mIsChatEnable = true;
     mIsChatMuted = match->DidIMutedChat();
-    mOnTheirWay.clear();                    // they were for somebody else
+    mChatInput->ForgetSent();               // it was for somebody else
     SetOpponent(match->opponent);
     mChatListAdapter.Reset(match->GetUnMutedChatDatas());
     MarkRead();
@@ -116,8 +118,7 @@ void ChatPanel::RefreshLines()
         mChatListAdapter.Reset(lines);
     } else {
         for (const ChatData& line : mChatListAdapter.Follow(lines))
-            if (line.player.IsMyPlayer())
-                mOnTheirWay.removeOne(line.message);
+            mChatInput->OnShown(line);
         if (mChatListAdapter.GetItems().size() == lines.size())
             mIsExhausted = false;           // the older ones may be gone
     }
@@ -184,23 +185,22 @@ void ChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::sh
         RefreshLines();
         break;
     case WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE:
-        if (const auto page = As<VersusGetMessagesResponse>(data); page->session_id == mSessionId && Tween::IsTweening(mPageTimer)) {
+        if (const auto page = As<VersusGetMessagesResponse>(data); page->session_id == mSessionId && mChatIndicatorLayout->IsPageAwaited()) {
             const QList<ChatData> lines = page->GetChatDatas(mOpponent);
             mIsExhausted = lines.isEmpty();
             if (!mIsExhausted)
                 mChatListAdapter.InsertRange(0, lines);
-            EndPaging();
+            mChatIndicatorLayout->Hide();
         }
         break;
     case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
         CheckChatPanelIsEnable();
         break;
     case WebSocketDataType::LOGIN_INFO_RESPONSE:
-        mIsReconnected = true;
+        mChatInput->OnReconnected();
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
-        if (std::exchange(mIsReconnected, false))
-            GiveTextsBack();
+        mChatInput->OnChatRead();
         break;
     default:
         break;
@@ -210,53 +210,38 @@ void ChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::sh
 void ChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE)
-        EndPaging();
-    if (dataType == WebSocketDataType::VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE && error == "no_active_match") {
-        mIsChatEnable = false;
-        RefreshLayoutForMute();
+    if (dataType == WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE) {
+        mChatIndicatorLayout->Hide();
+    } else if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE) {
+        mChatInput->OnChatRead();
+    } else if (dataType == WebSocketDataType::VERSUS_MY_CHAT_MESSAGE_SENT_RESPONSE) {
+        mChatInput->GiveBack();
+        if (error == "no_active_match") {
+            mIsChatEnable = false;
+            RefreshLayoutForMute();
+        }
     }
 }
 
 void ChatPanel::OnWebSocketDisconnect()
 {
-    EndPaging();
+    mChatIndicatorLayout->Hide();
 }
 
 // ---- Older messages
 
 void ChatPanel::AskForOlderMessages()
 {
-    const QList<ChatData>& shown = mChatListAdapter.GetItems();
-    if (shown.isEmpty() || mIsExhausted || Tween::IsTweening(mPageTimer) || mChatListAdapter.List()->Area().NormalizedPosition() <= NEAR_TOP)
+    if (mIsExhausted || mChatIndicatorLayout->IsPageAwaited() || !mChatListAdapter.IsNearTop())
         return;
     VersusGetMessagesRequest request;
     request.sid = mSessionId;
-    request.before_msg_at = shown.first().createdTime;
+    request.before_msg_at = mChatListAdapter.GetItems().first().createdTime;
     SendWebSocketData(request);
-    mPageTimer = Tween::Delay(this, PATIENCE, [this] { EndPaging(); });
     mChatIndicatorLayout->Show();
 }
 
-void ChatPanel::EndPaging()
-{
-    Tween::Cancel(mPageTimer);
-    mChatIndicatorLayout->Hide();
-}
-
 // ---- Writing
-
-bool ChatPanel::SendText(const QString& text)
-{
-    if (!App::Instance()->IsLoggedIn() || mIsReconnected || Tween::IsTweening(mSendTimer))
-        return false;
-    mSendTimer = Tween::Delay(this, SEND_PAUSE, [] {});
-    MessageData data;
-    data.body = text;
-    Send(MessageType::TEXT, data);
-    mOnTheirWay.append(text);
-    return true;
-}
 
 void ChatPanel::Send(MessageType type, const MessageData& data)
 {
@@ -265,13 +250,6 @@ void ChatPanel::Send(MessageType type, const MessageData& data)
     request.type = type;
     request.data = data;
     SendWebSocketData(request);
-}
-
-// What the connection has swallowed. The duel has been read again, so what has arrived is shown.
-void ChatPanel::GiveTextsBack()
-{
-    if (const QStringList texts = std::exchange(mOnTheirWay, {}); !texts.isEmpty())
-        mChatInput->GiveBack(texts.join(' '));
 }
 
 void ChatPanel::OnMuteButtonClicked()

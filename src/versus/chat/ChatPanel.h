@@ -48,11 +48,8 @@ private:
     void CheckChatPanelIsEnable();
 
     void AskForOlderMessages();
-    void EndPaging();
 
-    bool SendText(const QString& text);
     void Send(MessageType type, const MessageData& data);
-    void GiveTextsBack();
     void SendMatchUpRequest();
 
     VersusChatListAdapter mChatListAdapter{this, "srChatList"};
@@ -68,13 +65,11 @@ private:
 
     int mMatchId = 0, mSessionId = 0;
     Player mOpponent;
-    QStringList mOnTheirWay;            // texts that are not shown yet
     bool mIsFormer = false;
     bool mIsRematchSent = false;
     bool mIsChatMuted = false;
     bool mIsChatEnable = true;          // for a while after the duel, too
     bool mIsExhausted = false;          // there are no older messages
     bool mIsClosing = false;
-    bool mIsReconnected = false;        // and the duel has not been read again yet
-    int mPageTimer = 0, mDisableTimer = 0, mSendTimer = 0;
+    int mDisableTimer = 0;
 };
