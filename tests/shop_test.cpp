@@ -1,6 +1,7 @@
 #include "core/Extension.h"
 #include "fixture/ShopGame.h"
 #include "mainscene/MainSceneController.h"
+#include "progress/LeaguesPanel.h"
 #include "shop/ShopPageController.h"
 
 class Shop : public ShopGame
@@ -119,13 +120,18 @@ TEST_F(Shop, TheButtonOfTheShopCountsWhatIsFreeUntilThePlayerHasSeenIt)
     EXPECT_FALSE(Label(BaseLayout::GetSafeArea().Find("txtRewardCount")).IsActive());
 }
 
-TEST_F(Shop, FromAnotherSceneItOpensAtWhatIsMissing)
+TEST_F(Shop, ThePlusOfAHeaderLeadsToWhatIsMissingFromAnyScene)
 {
     Enter(Scenes::VERSUS);
-    MainSceneController::OpenShop(CurrencyType::TICKET);
+    const View leagues = SignedInGame::Open<LeaguesPanel>([](auto* panel) { panel->SetData(LeagueType::NONE); });
+    Click(leagues.Find("btnBuyEnergy"));
+    Run(0.6);
+    ASSERT_FALSE(Screen("EnergyRefillPopup").IsNull()) << "energy is not sold in the shop";
+    Screen("EnergyRefillPopup").Destroy();
+    Click(leagues.Find("btnBuyCoin"));
     Run(2);
-    EXPECT_TRUE(FindShop().Find("srContent").WorldRect().contains(Find("ticket_3").WorldPosition()));
-    Click(Find("ticket_3"));
+    EXPECT_TRUE(FindShop().Find("srContent").WorldRect().contains(Find("coin_1500").WorldPosition()));
+    Click(Find("coin_1500"));
     Run(0.6);
     EXPECT_FALSE(Screen("AlertPopup").IsNull());
 }

@@ -4,9 +4,13 @@
 #include "core/BaseController.h"
 #include "core/Strings.h"
 #include "economy/AdManager.h"
+#include "economy/EnergyRefillPopup.h"
 #include "engagement/TutorialManager.h"
 #include "engine/Device.h"
+#include "mainscene/GoToEvents.h"
+#include "mainscene/PageViewLayout.h"
 #include "protocol/SocialPlatform.h"
+#include "shop/ShopPageController.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
 
@@ -62,6 +66,18 @@ void ScreenServices::AskToQuit()
         ->SetNegativeButton(LocalizationManager::GetString(Strings::YES_TEXT), [] { Device::Quit(); })
         ->SetCancelable(true)
         ->Show();
+}
+
+void ScreenServices::OpenShop(CurrencyType currency)
+{
+    if (currency == CurrencyType::ENERGY)
+        return EnergyRefillPopup::Open();
+    if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
+        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
+        ShopPageController::FIRST_SECTION = ShopPageController::GetSection(currency);
+        BaseUtilityController::StartScene(Scenes::MAIN, true);
+    }
+    GoToEvents::GO_TO_SHOP_EVENT.Send(currency);
 }
 
 bool ScreenServices::AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data)

@@ -1,6 +1,7 @@
 #pragma once
 
 class BaseController;
+enum class CurrencyType;
 enum class SocialPlatformType;
 enum class WebSocketDataType;
 struct BaseWebSocketData;
@@ -15,5 +16,6 @@ void LogoutFacebook();
 void GetFacebookFriends();
 void ShowIndicator();                           // until an answer comes
 void AskToQuit();
+void OpenShop(CurrencyType currency);           // where it is sold, from any scene; energy has a popup of its own
 bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // which then doesn't hear it
 }

@@ -1,13 +1,13 @@
 #include "economy/EnergyRefillPopup.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "economy/EnergyTimerManager.h"
 #include "economy/MissingGems.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
@@ -143,7 +143,7 @@ void EnergyRefillPopup::OnBuyButtonClicked(CurrencyType currencyType)
 
 void EnergyRefillPopup::GoToShop(CurrencyType currency)
 {
-    MainSceneController::OpenShop(currency);
+    ScreenServices::OpenShop(currency);
     Hide();
 }
 

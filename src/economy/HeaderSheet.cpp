@@ -1,14 +1,7 @@
 #include "economy/HeaderSheet.h"
 #include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainSceneController.h"
 #include "protocol/User.h"
-
-void HeaderSheet::SetListeners()
-{
-    BaseSheet::SetListeners();
-    mMainHeaderLayout->AddListener(this);
-}
 
 void HeaderSheet::PrepareUi()
 {
@@ -27,11 +20,6 @@ void HeaderSheet::Draw(double shown)
 {
     BaseSheet::Draw(shown);
     rtHeader.SetAnchoredPositionY((rtHeader.GetHeight() + 300) * (1 - shown));
-}
-
-void HeaderSheet::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    MainSceneController::OpenShop(currencyType);
 }
 
 QML_CLASS(HeaderSheet)

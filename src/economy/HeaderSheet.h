@@ -3,16 +3,12 @@
 #include "economy/MainHeaderLayout.h"
 
 // A sheet from below, over which the player's balances come down from above.
-class HeaderSheet : public BaseSheet, public IMainHeaderEvent
+class HeaderSheet : public BaseSheet
 {
     Q_OBJECT
     QML_ANONYMOUS
 
-public:
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
-
 protected:
-    void SetListeners() override;
     void PrepareUi() override;
     void OnPointerDown(QPointF worldPosition) override;
     void Draw(double shown) override;

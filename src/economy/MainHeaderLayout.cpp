@@ -6,17 +6,17 @@
 #include "core/AnimateTextValue.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
+#include "economy/EnergyEvents.h"
 #include "economy/EnergyTimerManager.h"
 #include "economy/HeaderAnimPanel.h"
 #include "economy/RewardLook.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainPageController.h"
 #include "ui/FlyingIcons.h"
 #include "ui/TooltipPopup.h"
-#include "versus/list/VersusPageController.h"
 
 namespace {
 const Params& GetParams()
@@ -102,8 +102,7 @@ void MainHeaderLayout::SetListeners()
         });
         mCounters[i].btnBuy.OnClick([this, i] {
             PlaySound(Audio::BUTTON_CLICK);
-            if (mListener)
-                mListener->OnBuyButtonClicked(CURRENCIES[i]);
+            mListener ? mListener->OnBuyButtonClicked(CURRENCIES[i]) : ScreenServices::OpenShop(CURRENCIES[i]);
         });
     }
 }
@@ -116,7 +115,7 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
         if (!mAutoUpdate)
             Write(ENERGY, AppPlayer::Instance()->GetMyUser().energyCount - UnseenGain::GetAll().deltaEnergy);
         RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
-    } else if (e == VersusPageController::RANDOM_BUTTON_CLICKED_EVENT) {
+    } else if (e == EnergyEvents::RANDOM_BUTTON_CLICKED_EVENT) {
         SpendEnergy(GetParams().v1_random_energy_cost);
     }
     if (!mAutoUpdate)
@@ -130,7 +129,7 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     });
     if (e == HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT && IsBehind())
         FollowPlayer(true);     // it was counted there, on top of this one
-    MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
+    EnergyEvents::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
         if (mode == GameMode::CLASSIC)
             SpendEnergy(GetParams().energy_match_cost);
     });

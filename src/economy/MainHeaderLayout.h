@@ -23,7 +23,7 @@ class MainHeaderLayout : public BaseLayout
 
 public:
     void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);
-    void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // hears the plus buttons
+    void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // answers the plus buttons, which else open the shop
     void SetLeftContainer(bool isTicket);                   // tickets in place of trophies
     void SetEnergyTimerVisible(bool isVisible);
     void ShowCoinTooltip() { ShowTooltip(COIN); }

@@ -1,12 +1,12 @@
 #include "economy/MissingGems.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
-#include "mainscene/MainSceneController.h"
 #include "ui/AlertPopup.h"
 
 void MissingGems::Tell(std::function<void()> close)
 {
     const auto goToShop = [close = std::move(close)] {
-        MainSceneController::OpenShop(CurrencyType::GEM);
+        ScreenServices::OpenShop(CurrencyType::GEM);
         close();
     };
     AlertPopup::Create()

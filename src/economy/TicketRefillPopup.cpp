@@ -1,11 +1,11 @@
 #include "economy/TicketRefillPopup.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
 #include "economy/TicketVideoPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 
 namespace {
 // A video brings one of the cards: "1–3" tickets.
@@ -61,7 +61,7 @@ void TicketRefillPopup::RefreshUI()
 
 void TicketRefillPopup::OnBuyButtonClicked(CurrencyType currencyType)
 {
-    MainSceneController::OpenShop(currencyType);
+    ScreenServices::OpenShop(currencyType);
     Hide();
 }
 

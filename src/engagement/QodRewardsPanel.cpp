@@ -9,7 +9,7 @@
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/Burst.h"
@@ -48,7 +48,6 @@ void QodRewardsPanel::OnAwake()
 void QodRewardsPanel::SetListeners()
 {
     Panel::SetListeners();
-    mHeaderLayout->AddListener(this);
     WhenClicked(btnPlay, [this] { AskForQuestion(); });
     WhenClicked(btnTicketPlay, [this] { BuyQuestion(); });
     WhenClicked(btnClaim, [this] { ClaimReward(); });
@@ -89,15 +88,10 @@ void QodRewardsPanel::OnDestroyed()
     Panel::OnDestroyed();
 }
 
-void QodRewardsPanel::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    MainSceneController::OpenShop(currencyType);
-}
-
 void QodRewardsPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
-    if (e == MainSceneController::GO_TO_SHOP_EVENT)
+    if (e == GoToEvents::GO_TO_SHOP_EVENT)
         Hide();
     QodQuestionPanel::QOD_ANSWERED_EVENT.On(e, datas, [this](bool isTrue, int rewardIndex) { HandleQuestionReturn(isTrue, rewardIndex); });
     if (e == QodQuestionPanel::QOD_LEFT_EVENT) {

@@ -9,7 +9,7 @@ class QodQuestionPanel;
 
 // The screen of the question of the day: the rewards that it can bring, the way to the question, and afterwards the cards from
 // which the player picks. From a right answer on a card is his, however the screen ends.
-class QodRewardsPanel : public Panel<QodRewardsPanel>, public IQodRewardCardHandler, public IMainHeaderEvent
+class QodRewardsPanel : public Panel<QodRewardsPanel>, public IQodRewardCardHandler
 {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +19,6 @@ public:
 
     void Hide(bool willItBeDestroyed = true) override;
     void OnRewardCardSelected(QodRewardCardLayout* cardLayout) override;
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:

@@ -1,8 +1,8 @@
 #include "mainscene/BottomToolbarLayout.h"
 #include "app/AnalyticsManager.h"
+#include "economy/EnergyEvents.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainPageController.h"
 #include "protocol/SharedEnums.h"
 
 namespace {
@@ -63,7 +63,7 @@ void BottomToolbarLayout::SetCount(const Label& label, int count)
 void BottomToolbarLayout::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseLayout::OnEventReceive(e, datas);
-    MainPageController::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
+    EnergyEvents::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
         if (mode != GameMode::ZINDLE)
             return;
         Tween::Delay(this, ZINDLE_PLAY_TIME, [this] {

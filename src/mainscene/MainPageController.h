@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "economy/EnergyEvents.h"
 #include "mainscene/OptionsPopup.h"
 #include "platform/ShareSheet.h"
 #include "protocol/SharedEnums.h"
@@ -17,16 +18,14 @@ struct FindMatchResponse;
 // The home page, the middle one of the main scene. Its parts are classes of their own: MainPageProfile, MainPageTrophyRoad,
 // MainPageSideButtons and MainPageModes. What is here connects them with the server and the other screens; how the gains of
 // the last match are played back is in MainPageGains.cpp.
-class MainPageController : public BaseController, public OptionsPopupEvent
+class MainPageController : public BaseController, public OptionsPopupEvent, public EnergyEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     inline static const Event<> FIND_MATCH_RESPONSE_OK_EVENT;                       // a match is being searched
-    inline static const Event<GameMode> START_BUTTON_CLICKED_EVENT;                 // a play spends energy
     inline static const Event<ShareResult> SHARE_POPUP_ON_SHARED_EVENT;
-    inline static const Event<GameMode> START_MATCH_ENERGY_NOT_ENOUGH_EVENT;
 
     static bool IsSharingPaid();
     void OnEnergyHeaderClicked();

@@ -2,7 +2,6 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Strings.h"
-#include "economy/EnergyRefillPopup.h"
 #include "engagement/NotificationPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
 #include "engagement/PushNotificationData.h"
@@ -35,11 +34,6 @@ void AskForProfile(const QString& uid, const QString& shareId)
     request.uid = uid;
     request.share_id = shareId;
     BaseUtilityController::SendWebSocketData(request);
-}
-
-ProductSectionType GetSection(std::optional<CurrencyType> currency)
-{
-    return currency == CurrencyType::GEM ? ProductSectionType::GEM : currency == CurrencyType::TICKET ? ProductSectionType::TICKET : ProductSectionType::COIN;
 }
 
 void JoinLobby(const QString& key)
@@ -241,25 +235,13 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     }
 }
 
-void MainSceneController::OpenShop(CurrencyType currency)
-{
-    if (currency == CurrencyType::ENERGY)
-        return EnergyRefillPopup::Open();
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
-        PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
-        ShopPageController::FIRST_SECTION = GetSection(currency);
-        StartScene(Scenes::MAIN, true);
-    }
-    SendEvent(GO_TO_SHOP_EVENT, currency);
-}
-
 void MainSceneController::GoToShop(std::optional<CurrencyType> currency)
 {
     CloseCovers();
     if (PageView()->GetActiveMenuType() == MainPageMenuType::MARKET)
         return;
     PageView()->SetMenuType(MainPageMenuType::MARKET);
-    Widget<ShopPageController>(FindView("mShopPage"))->ScrollToSection(GetSection(currency));
+    Widget<ShopPageController>(FindView("mShopPage"))->ScrollToSection(ShopPageController::GetSection(currency));
 }
 
 void MainSceneController::OnNotificationPopupClicked(NotificationType notificationType)

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseSceneController.h"
 #include "economy/MainHeaderLayout.h"
+#include "mainscene/GoToEvents.h"
 #include "mainscene/PageViewLayout.h"
 #include "ui/NotificationPopup.h"
 
@@ -9,20 +10,14 @@ struct PushNotificationData;
 
 // The scene in which the player lives after signing in: five pages, and everything that arrives while none of them is
 // responsible for it.
-class MainSceneController : public BaseSceneController, public IMainHeaderEvent, public INotificationPopupEvent
+class MainSceneController : public BaseSceneController, public IMainHeaderEvent, public INotificationPopupEvent, public GoToEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     inline static const Event<> JOIN_LOBBY_RESPONSE_EVENT;                          // a lobby opens
-    inline static const Event<CurrencyType> ON_HEADER_BUTTON_CLICKED;                           // the plus of a header has led to the shop
     inline static const Event<> PROMO_PUSH_EVENT;
-    inline static const Event<std::optional<CurrencyType>> GO_TO_SHOP_EVENT;        // raised by any screen
-    inline static const Event<> GO_TO_TROPHY_ROAD_EVENT;
-    inline static const Event<> GO_TO_PRIVATE_CHAT_EVENT;
-
-    static void OpenShop(CurrencyType currency);            // from any scene
 
     void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnNotificationPopupClicked(NotificationType notificationType) override;

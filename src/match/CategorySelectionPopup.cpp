@@ -3,9 +3,9 @@
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
 #include "core/Strings.h"
+#include "economy/EnergyEvents.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainPageController.h"
 #include "match/CategoryButtonsLayout.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/SmallCurrencyAnimation.h"
@@ -65,7 +65,7 @@ void CategorySelectionPopup::OnPlayClicked()
     const int cost = GetCost();
     if (cost > 0 && AppPlayer::Instance()->GetMyUser().energyCount <= cost) {
         AnalyticsManager::Instance()->LogEvent(mGameMode == GameMode::CLASSIC ? "main_menu_start_button_click" : "zindle_popup_random_button_clicked", "not_enough_energy");
-        SendEvent(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, mGameMode);
+        SendEvent(EnergyEvents::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, mGameMode);
         return;
     }
     Lock();
@@ -74,7 +74,7 @@ void CategorySelectionPopup::OnPlayClicked()
         return;
     }
     SmallCurrencyAnimation::Create(btnPlay)->SetData({0, 0, 0, 0, -cost});
-    SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, mGameMode);
+    SendEvent(EnergyEvents::START_BUTTON_CLICKED_EVENT, mGameMode);
     mPlay = Tween::Delay(this, COST_SHOWN, [this] {
         mPlay = 0;
         Ask();

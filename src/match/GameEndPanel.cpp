@@ -4,11 +4,11 @@
 #include "app/UnseenGain.h"
 #include "core/Extension.h"
 #include "core/Strings.h"
+#include "economy/EnergyEvents.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainPageController.h"
 #include "protocol/MatchMessages.h"
 #include "social/PlayerProfile.h"
 #include "ui/NotificationPopup.h"
@@ -240,7 +240,7 @@ void GameEndPanel::SearchNewGame()
     mIsSearching = true;
     AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_new_game");
     SmallCurrencyAnimation::Create(btnGoNewGame)->SetData({.deltaEnergy = -cost});
-    SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
+    SendEvent(EnergyEvents::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
     mSearch = Tween::Delay(this, COST_SHOWN, [this] {
         mSearch = 0;
         FindMatchRequest request;

@@ -5,7 +5,7 @@
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
 #include "profile/EditProfilePopup.h"
 #include "profile/MatchHistoryPanel.h"
 #include "profile/MiniProfileLayout.h"
@@ -237,7 +237,7 @@ void ProfilePanelNew::OnEventReceive(int e, const QVariantList& datas)
     Panel::OnEventReceive(e, datas);
     if (e == App::USER_DATA_CHANGED_EVENT && isMe)
         SetData(App::Instance()->GetMyUser());
-    else if (e == MainSceneController::GO_TO_SHOP_EVENT || e == MainSceneController::GO_TO_TROPHY_ROAD_EVENT)
+    else if (e == GoToEvents::GO_TO_SHOP_EVENT || e == GoToEvents::GO_TO_TROPHY_ROAD_EVENT)
         Hide();
     App::FRIENDS_DATA_CHANGED_EVENT.On(e, datas, [this](const Friend& changed) {
         mWasFriend |= changed.uid == mUserData.uid;

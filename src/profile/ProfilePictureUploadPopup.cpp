@@ -5,7 +5,7 @@
 #include "core/Strings.h"
 #include "economy/MissingGems.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
 #include "profile/ProfilePanelAvatarsPage.h"
 #include "progress/TrophyRoadPanel.h"
 #include "shop/PurchaseAlert.h"
@@ -100,7 +100,7 @@ void ProfilePictureUploadPopup::GoToTrophyRoad()
 {
     if (const TrophyRoadItemData* step = FindStep())
         TrophyRoadPanel::Open(step->id);
-    SendEvent(MainSceneController::GO_TO_TROPHY_ROAD_EVENT);
+    SendEvent(GoToEvents::GO_TO_TROPHY_ROAD_EVENT);
     Hide();
 }
 

@@ -2,7 +2,6 @@
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainSceneController.h"
 #include "progress/LeagueSelectionButtonLayout.h"
 
 LeaguesPanel* LeaguesPanel::SetData(LeagueType league)
@@ -24,7 +23,6 @@ void LeaguesPanel::SetListeners()
 {
     Panel::SetListeners();
     WhenClicked(btnClose, [this] { Hide(); });
-    mMainHeaderLayout->AddListener(this);
 }
 
 void LeaguesPanel::PrepareUi()
@@ -32,11 +30,6 @@ void LeaguesPanel::PrepareUi()
     Panel::PrepareUi();
     const User& me = AppPlayer::Instance()->GetMyUser();
     mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
-}
-
-void LeaguesPanel::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    MainSceneController::OpenShop(currencyType);
 }
 
 QML_CLASS(LeaguesPanel)

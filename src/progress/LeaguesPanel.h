@@ -6,15 +6,13 @@ class LeagueSelectionButtonLayout;
 enum class LeagueType;
 
 // All leagues, from the first to the highest.
-class LeaguesPanel : public Panel<LeaguesPanel>, public IMainHeaderEvent
+class LeaguesPanel : public Panel<LeaguesPanel>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     LeaguesPanel* SetData(LeagueType league);   // the player's; NONE while he plays in none
-
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
 
 protected:
     void SetListeners() override;

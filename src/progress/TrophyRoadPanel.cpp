@@ -7,7 +7,7 @@
 #include "engagement/TutorialPanel.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
 #include "profile/ProfilePanelNew.h"
 #include "progress/BaseTrophyRoadItem.h"
 #include "progress/BoosterUnlockPopup.h"
@@ -125,7 +125,7 @@ void TrophyRoadPanel::FocusNextStep(double seconds)
 void TrophyRoadPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
-    if (e == MainSceneController::GO_TO_SHOP_EVENT) {          // he leaves the home page, and what comes next there
+    if (e == GoToEvents::GO_TO_SHOP_EVENT) {          // he leaves the home page, and what comes next there
         SetActionOnHide({});
         return HideImmediately();
     }

@@ -1,9 +1,11 @@
 #include "shop/ShopPageController.h"
 #include "app/App.h"
 #include "core/Extension.h"
+#include "economy/MainHeaderLayout.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
+#include "mainscene/PageViewLayout.h"
 #include "shop/FreeShopItemLayout.h"
 #include "shop/ShopSectionsLayout.h"
 
@@ -95,6 +97,11 @@ void ShopPageController::AddOneTimeOffers()
     mSections->AddCombinedOffer(grid, parts);
 }
 
+ProductSectionType ShopPageController::GetSection(std::optional<CurrencyType> currency)
+{
+    return currency == CurrencyType::GEM ? ProductSectionType::GEM : currency == CurrencyType::TICKET ? ProductSectionType::TICKET : ProductSectionType::COIN;
+}
+
 void ShopPageController::ScrollToSection(ProductSectionType section)
 {
     mSections->ScrollToSection(section);
@@ -137,7 +144,7 @@ void ShopPageController::OnEventReceive(int e, const QVariantList& datas)
             App::Instance()->ReadProfileAgain();
     }
     // When the page has slid in.
-    MainSceneController::ON_HEADER_BUTTON_CLICKED.On(e, datas, [this](CurrencyType currency) {
+    GoToEvents::ON_HEADER_BUTTON_CLICKED.On(e, datas, [this](CurrencyType currency) {
         if (currency == CurrencyType::COIN)
             Tween::Delay(this, 0.5, [this] { mMainHeaderLayout->ShowCoinTooltip(); });
         else if (currency == CurrencyType::GEM)

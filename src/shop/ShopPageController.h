@@ -3,6 +3,7 @@
 
 class MainHeaderLayout;
 class ShopSectionsLayout;
+enum class CurrencyType;
 enum class ProductSectionType;
 
 // The shop: everything that is sold now, in the order that the server gives.
@@ -14,6 +15,7 @@ class ShopPageController : public BaseController
 public:
     inline static std::optional<ProductSectionType> FIRST_SECTION;      // which the next shop page shows, and only that one
 
+    static ProductSectionType GetSection(std::optional<CurrencyType> currency);         // that sells it
     void ScrollToSection(ProductSectionType section);
 
     void OnEventReceive(int e, const QVariantList& datas) override;

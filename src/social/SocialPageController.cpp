@@ -6,8 +6,9 @@
 #include "core/Strings.h"
 #include "economy/MainHeaderLayout.h"
 #include "engine/QmlClass.h"
+#include "mainscene/GoToEvents.h"
 #include "mainscene/MainPageController.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/PageViewLayout.h"
 #include "match/lobby/CreateLobbyPopup.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
@@ -70,7 +71,7 @@ void SocialPageController::OnEventReceive(int e, const QVariantList& datas)
     BaseController::OnEventReceive(e, datas);
     if (e == MainPageController::SHARE_POPUP_ON_SHARED_EVENT || e == AppEvents::USER_DATA_CHANGED_EVENT)
         RefreshShareButton();
-    else if (e == MainSceneController::GO_TO_PRIVATE_CHAT_EVENT)
+    else if (e == GoToEvents::GO_TO_PRIVATE_CHAT_EVENT)
         tabView->OnTabClick(MESSAGES);
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [](MainPageMenuType page) {
         if (page == MainPageMenuType::SOCIAL)

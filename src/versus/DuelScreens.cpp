@@ -2,7 +2,8 @@
 #include "core/ScenesManager.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/ReminderManager.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/GoToEvents.h"
+#include "protocol/SharedEnums.h"
 #include "versus/MatchUp.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/swipe/SwipePageController.h"
@@ -15,7 +16,7 @@ void DuelScreens::CheckGameEndOffers() { ReminderManager::Instance()->CheckGameE
 void DuelScreens::BuyEnergy()
 {
     if (ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN)
-        MainSceneController::GO_TO_SHOP_EVENT.Send(CurrencyType::ENERGY);
+        GoToEvents::GO_TO_SHOP_EVENT.Send(CurrencyType::ENERGY);
     else
         EnergyRefillPopup::Open();              // the duel stays
 }

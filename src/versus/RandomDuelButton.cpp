@@ -2,11 +2,11 @@
 #include "app/AnalyticsManager.h"
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
+#include "economy/EnergyEvents.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engine/Tween.h"
 #include "ui/SmallCurrencyAnimation.h"
 #include "versus/MatchUp.h"
-#include "versus/list/VersusPageController.h"
 
 namespace {
 constexpr double COST_SHOWN = 0.5;
@@ -24,7 +24,7 @@ void RandomDuelButton::FindOpponent()
         return EnergyRefillPopup::Open();
     }
     SmallCurrencyAnimation::Create(*this)->SetData({.deltaEnergy = -cost});
-    VersusPageController::RANDOM_BUTTON_CLICKED_EVENT.Send();
+    EnergyEvents::RANDOM_BUTTON_CLICKED_EVENT.Send();
     mPaying = Tween::Delay(Item(), COST_SHOWN, [this] {
         mPaying = 0;
         Log("new_match");

@@ -8,7 +8,6 @@
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/VersusMessages.h"
 #include "versus/VersusTransitionPopup.h"
@@ -49,7 +48,6 @@ bool IsCovered(const Button& button)
 void VersusPanel::SetListeners()
 {
     BaseController::SetListeners();
-    mMainHeaderLayout->AddListener(this);
     WhenClicked(btnBack, [this] { GoHome(); });
     WhenClicked(btnChat, [] {
         AnalyticsManager::Instance()->LogEvent("versus_panel_chat_button_click");
@@ -76,11 +74,6 @@ void VersusPanel::OnStart()
     OnVersusMatchDataChanged();
     Tween::Delay(this, 0.1, [this] { CheckForPlayButtonTutorial(); });
     CheckAndGetQuestion(!VersusOpponentSearchPanel::sInstance.isNull());
-}
-
-void VersusPanel::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    MainSceneController::OpenShop(currencyType);
 }
 
 void VersusPanel::GoHome()

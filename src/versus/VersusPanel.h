@@ -10,14 +10,13 @@ enum class VersusTransitionPopupType;
 
 // The board of a duel: what is on the screen between its questions. It asks for the next one, leads through turns and rounds to
 // the attack, and opens the chat and the other duels. Players, rounds and questions on it follow the duel by themselves.
-class VersusPanel : public BaseController, public IMainHeaderEvent
+class VersusPanel : public BaseController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
     void GoHome();
 
 protected:

@@ -7,7 +7,7 @@
 #include "core/Strings.h"
 #include "economy/MainHeaderLayout.h"
 #include "engine/QmlClass.h"
-#include "mainscene/MainSceneController.h"
+#include "mainscene/PageViewLayout.h"
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "versus/list/VersusListLayout.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "economy/EnergyEvents.h"
 #include "mainscene/BottomToolbarLayout.h"
 #include "ui/TabView.h"
 
@@ -8,14 +9,12 @@ class VersusListLayout;
 
 // The page of the main scene for one-to-one matches: invitations, the matches that run and those that are over, and the way
 // into a new one.
-class VersusPageController : public BaseController, public ITabViewEvent
+class VersusPageController : public BaseController, public ITabViewEvent, public EnergyEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> RANDOM_BUTTON_CLICKED_EVENT;        // raised by any screen: a match against anybody spends energy
-
     void OnEventReceive(int e, const QVariantList& datas) override;
     void OnTabSelected(int index) override;
 

@@ -8,7 +8,6 @@
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/User.h"
 #include "protocol/WebSocketDataType.h"
@@ -63,7 +62,6 @@ void VersusGameEndPanel::SetListeners()
     WhenClicked(btnGoToActiveMatch, [this] { MatchUp::Open(mRematchId); });
     WhenClicked(btnChat, ChatPanel::Open);
     WhenClicked(btnInfo, [this] { ShowInfo(); });
-    mMainHeaderLayout->AddListener(this);
 }
 
 void VersusGameEndPanel::OnStart()
@@ -172,11 +170,6 @@ void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && goRematchSent.IsActive())
         SetRematchSent(false);
-}
-
-void VersusGameEndPanel::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    MainSceneController::OpenShop(currencyType);
 }
 
 QML_CLASS(VersusGameEndPanel)

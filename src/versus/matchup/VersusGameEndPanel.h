@@ -7,7 +7,7 @@ class UnseenGain;
 class VersusGameEndPlayerLayoutNew;
 
 // The result of the duel that is open: who has won, what it has brought, and the way to the next one.
-class VersusGameEndPanel : public Panel<VersusGameEndPanel>, public IMainHeaderEvent
+class VersusGameEndPanel : public Panel<VersusGameEndPanel>
 {
     Q_OBJECT
     QML_ELEMENT
@@ -21,7 +21,6 @@ public:
     void SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType);
 
     void Hide(bool willItBeDestroyed = true) override;
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
 
 protected:
     void OnAwake() override;

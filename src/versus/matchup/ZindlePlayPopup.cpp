@@ -4,11 +4,10 @@
 #include "app/AppPlayer.h"
 #include "core/PreferenceHelper.h"
 #include "core/Strings.h"
+#include "economy/EnergyEvents.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainPageController.h"
 #include "versus/MatchUp.h"
-#include "versus/list/VersusPageController.h"
 #include "versus/swipe/SwipePageController.h"
 
 namespace {
@@ -84,11 +83,11 @@ void ZindlePlayPopup::OnRandomClicked()
         LogRandom("existing_match");
     } else if (AppPlayer::Instance()->GetMyUser().energyCount > AppConfig::Instance()->GetParams().v1_random_energy_cost) {
         LogRandom("new_match");
-        SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
+        SendEvent(EnergyEvents::RANDOM_BUTTON_CLICKED_EVENT);
         MatchUp::FindOpponent();
     } else {
         LogRandom("not_enough_energy");
-        SendEvent(MainPageController::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, GameMode::ZINDLE);
+        SendEvent(EnergyEvents::START_MATCH_ENERGY_NOT_ENOUGH_EVENT, GameMode::ZINDLE);
     }
 }
 

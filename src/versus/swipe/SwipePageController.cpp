@@ -5,12 +5,11 @@
 #include "app/AppPlayer.h"
 #include "app/SampleData.h"
 #include "core/PreferenceHelper.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
-#include "economy/EnergyRefillPopup.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "mainscene/MainSceneController.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
@@ -65,7 +64,6 @@ void SwipePageController::Hide(bool willItBeDestroyed)
 void SwipePageController::SetListeners()
 {
     BaseController::SetListeners();
-    mMainHeaderLayout->AddListener(this);
     const auto log = [](const char* event) { AnalyticsManager::Instance()->LogEvent(event); };
     WhenClicked(btnClose, [this, log] {
         log("swipe_close_button_clicked");
@@ -98,11 +96,6 @@ void SwipePageController::OnStart()
     btnClose.SetActive(false);
     Tween::Delay(this, CLOSE_AFTER, [this] { btnClose.SetActive(true); });
     Tween::Delay(this, SLIDES_IN, [this] { CheckTutorialPopup(); });
-}
-
-void SwipePageController::OnBuyButtonClicked(CurrencyType currencyType)
-{
-    currencyType == CurrencyType::ENERGY ? EnergyRefillPopup::Open() : MainSceneController::OpenShop(currencyType);
 }
 
 // ---- The deck
@@ -254,7 +247,7 @@ void SwipePageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         if (error == "not_enough_gems")
             AlertPopup::Create()
                 ->SetMessage(GetString(Strings::INSUFFICIENT_GEM), CurrencyType::GEM)
-                ->SetPositiveButton(GetString(Strings::BUY_GEM), [self = QPointer(this)] { if (self) self->OnBuyButtonClicked(CurrencyType::GEM); }, true)
+                ->SetPositiveButton(GetString(Strings::BUY_GEM), [] { ScreenServices::OpenShop(CurrencyType::GEM); }, true)
                 ->SetNegativeButton(GetString(Strings::CANCEL_BUTTON_TEXT))
                 ->SetCancelable(true)
                 ->Show();

@@ -8,7 +8,7 @@ class SwipeDeck;
 class SwipeOutPopup;
 
 // A deck of people: card by card the player says whom he would like to duel. Two who like each other play.
-class SwipePageController : public BaseController, public SwipeCardLayoutHandler, public IMainHeaderEvent
+class SwipePageController : public BaseController, public SwipeCardLayoutHandler
 {
     Q_OBJECT
     QML_ELEMENT
@@ -25,7 +25,6 @@ public:
     void OnCardSwipedRight(SwipeCardLayout* card) override;
     void OnCardSwipedLeft(SwipeCardLayout* card) override;
     void OnCardApproachingSide(SwipeCardLayout* card, double sidePercentage) override;
-    void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
