@@ -1,15 +1,9 @@
 #include "app/AppConfig.h"
+#include "core/Extension.h"
 #include "core/PreferenceHelper.h"
 #include "protocol/Owned.h"
 
 namespace {
-template <class Record>
-const Record* FindById(const QList<Record>& records, int id)
-{
-    const auto found = std::find_if(records.cbegin(), records.cend(), [id](const Record& record) { return record.id == id; });
-    return found == records.cend() ? nullptr : &*found;
-}
-
 template <class Record>
 Record Stored(PreferenceKey key)
 {
@@ -40,17 +34,17 @@ void AppConfig::ForgetParamsVersion()
 
 const Category* AppConfig::GetCategoryById(int id) const
 {
-    return FindById(mCategoriesData.categories, id);
+    return Extension::Find(mCategoriesData.categories, &Category::id, id);
 }
 
 const Avatar* AppConfig::GetAvatarData(int id) const
 {
-    return FindById(mAvatarsData.avatars, id);
+    return Extension::Find(mAvatarsData.avatars, &Avatar::id, id);
 }
 
 const CoverImageData* AppConfig::GetCoverData(int id) const
 {
-    return FindById(mCoverImagesData.cover_images, id);
+    return Extension::Find(mCoverImagesData.cover_images, &CoverImageData::id, id);
 }
 
 QList<ReactionData> AppConfig::GetMyReactionsDatas() const

@@ -1,5 +1,6 @@
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Extension.h"
 #include "core/Strings.h"
 #include "profile/ProfileEvents.h"
 #include "protocol/EconomyMessages.h"
@@ -60,8 +61,8 @@ void AppPlayer::OnPurchased(const PurchaseResponse& reply)
 bool AppPlayer::UseUp(const QString& productId)
 {
     const auto& products = AppConfig::Instance()->GetProductsData().products;
-    const auto product = std::find_if(products.cbegin(), products.cend(), [&productId](const VXProduct& other) { return other.product_id == productId; });
-    if (product == products.cend())
+    const VXProduct* product = Extension::Find(products, &VXProduct::product_id, productId);
+    if (!product)
         return false;
     User& user = GetMyUser();
     for (const VXProduct& other : products) {

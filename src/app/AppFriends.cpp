@@ -24,10 +24,9 @@ auto FindRequest(QList<FriendRequest>& requests, const QString& uid, const QStri
 void AppFriends::SaveFriendsData(FriendsData data)
 {
     for (FriendRequest& request : data.requests) {
-        const auto held = std::find_if(mFriendsData.requests.cbegin(), mFriendsData.requests.cend(), [&request](const FriendRequest& other) {
-            return other.uid == request.uid && other.fid == request.fid;
-        });
-        request.is_new = held == mFriendsData.requests.cend() || held->is_new;
+        const auto isSame = [&request](const FriendRequest& other) { return other.uid == request.uid && other.fid == request.fid; };
+        const FriendRequest* held = Extension::Find(mFriendsData.requests, isSame);
+        request.is_new = !held || held->is_new;
     }
     mFriendsData = data;
     Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);

@@ -11,16 +11,6 @@
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
 
-namespace {
-
-template <class Rows>
-TopListUser* FindRow(Rows& rows, const QString& uid)
-{
-    const auto found = std::find_if(rows.begin(), rows.end(), [&uid](const TopListUser& row) { return row.uid == uid; });
-    return found == rows.end() ? nullptr : &*found;
-}
-}
-
 void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
 {
     const MatchData match = reply.GetMatchData();
@@ -117,9 +107,9 @@ void AppMatches::SortMyLeagueData(int deltaTrophy)
     if (mLeaderboardData->leagueData.active && Clock::FromServer(mLeaderboardData->leagueData.time) <= Clock::GetEpochTimeSec())
         BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // it was over before the match
     const QString& uid = GetMyUser().uid;
-    if (TopListUser* row = FindRow(mLeaderboardData->leagueData.data, uid); row && mLeaderboardData->leagueData.active)
+    if (TopListUser* row = Extension::Find(mLeaderboardData->leagueData.data, &TopListUser::uid, uid); row && mLeaderboardData->leagueData.active)
         row->delta_trophy = qMax(0, row->delta_trophy + deltaTrophy);
-    if (TopListUser* row = FindRow(mLeaderboardData->topList, uid))
+    if (TopListUser* row = Extension::Find(mLeaderboardData->topList, &TopListUser::uid, uid))
         row->trophy += deltaTrophy;
     mLeaderboardData->Sort();
 }
@@ -130,7 +120,7 @@ void AppMatches::ShowMyLookInLeaderboard()
     if (!mLeaderboardData)
         return;
     for (auto* rows : {&mLeaderboardData->topList, &mLeaderboardData->leagueData.data}) {
-        if (TopListUser* row = FindRow(*rows, me.uid); row && row->profile)
+        if (TopListUser* row = Extension::Find(*rows, &TopListUser::uid, me.uid); row && row->profile)
             row->profile->customization = me.customization;
     }
 }

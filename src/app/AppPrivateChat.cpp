@@ -1,6 +1,7 @@
 #include "app/AppFriends.h"
 #include "app/AppEvents.h"
 #include "core/BaseUtilityController.h"
+#include "core/Extension.h"
 #include "engine/Clock.h"
 #include "protocol/PrivateChatMessages.h"
 
@@ -15,8 +16,7 @@ auto Find(const QList<PrivateMessage>& messages, const QString& id)
 
 const ChatSession* AppFriends::GetChatSession(const QString& uid) const
 {
-    const auto found = std::find_if(mChatSessions.cbegin(), mChatSessions.cend(), [&uid](const ChatSession& session) { return session.pid == uid || session.profile.uid == uid; });
-    return found == mChatSessions.cend() ? nullptr : &*found;
+    return Extension::Find(mChatSessions, [&uid](const ChatSession& session) { return session.pid == uid || session.profile.uid == uid; });
 }
 
 int AppFriends::GetUnreadChatCount() const

@@ -3,22 +3,16 @@
 #include "app/AppEvents.h"
 #include "app/DuelScreens.h"
 #include "core/BaseUtilityController.h"
+#include "core/Extension.h"
 #include "economy/AdManager.h"
 #include "protocol/VersusChatMessages.h"
 #include "protocol/VersusMessages.h"
 
 namespace {
-template <class List, class Test>
-auto Find(List& list, Test test) -> decltype(list.data())
-{
-    const auto found = std::find_if(list.begin(), list.end(), test);
-    return found == list.end() ? nullptr : &*found;
-}
-
 template <class Record, class Test>
 void Put(QList<Record>& list, const Record& record, Test isSame)
 {
-    if (Record* held = Find(list, isSame))
+    if (Record* held = Extension::Find(list, isSame))
         *held = record;
     else
         list.append(record);
@@ -109,12 +103,12 @@ void AppVersus::ChangeVersusListItem(const VersusListItemData& row)
 
 VersusListItemData* AppVersus::GetVersusListItem(int matchId)
 {
-    return Find(mVersusListItems, [matchId](const VersusListItemData& row) { return row.match_id == matchId; });
+    return Extension::Find(mVersusListItems, &VersusListItemData::match_id, matchId);
 }
 
 VersusListItemData* AppVersus::GetActiveRow(int matchId)
 {
-    return Find(mVersusListItems, [matchId](const VersusListItemData& row) { return row.type == VersusListItemType::ACTIVE_MATCH && row.match_id == matchId; });
+    return Extension::Find(mVersusListItems, [matchId](const VersusListItemData& row) { return row.type == VersusListItemType::ACTIVE_MATCH && row.match_id == matchId; });
 }
 
 QList<VersusListItemData> AppVersus::GetZindleMatchHistoryData() const
@@ -130,12 +124,12 @@ QList<VersusListItemData> AppVersus::GetZindleMatchHistoryData() const
 
 VersusSessionData* AppVersus::GetVersusSessionData(int sessionId)
 {
-    return Find(mVersusSessionDatas, [sessionId](const VersusSessionData& session) { return session.id == sessionId; });
+    return Extension::Find(mVersusSessionDatas, &VersusSessionData::id, sessionId);
 }
 
 VersusSessionData* AppVersus::GetVersusSessionData(const QString& opponentUid)
 {
-    return Find(mVersusSessionDatas, [&opponentUid](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
+    return Extension::Find(mVersusSessionDatas, [&opponentUid](const VersusSessionData& session) { return session.opponent && session.opponent->uid == opponentUid; });
 }
 
 void AppVersus::AddToVersusSessionsData(const VersusSessionData& session)

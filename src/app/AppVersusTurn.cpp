@@ -4,6 +4,7 @@
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
+#include "core/Extension.h"
 #include "engine/Clock.h"
 #include "protocol/User.h"
 
@@ -61,11 +62,10 @@ void AppVersus::HandleVersusGetNextQuestionResponse(const VersusGetNextQuestionR
     }
     VersusRound* round = mVersusMatchData->GetCurrentRound();
     QList<VersusQuestion>& questions = (round ? *round : mVersusMatchData->rounds.last()).questions;
-    const auto held = std::find_if(questions.begin(), questions.end(), [&reply](const VersusQuestion& question) { return question.id == reply.question.id; });
-    if (held == questions.end())
-        questions.append(reply.question);
-    else
+    if (VersusQuestion* held = Extension::Find(questions, &VersusQuestion::id, reply.question.id))
         *held = reply.question;
+    else
+        questions.append(reply.question);
 }
 
 void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeResponse& reply)

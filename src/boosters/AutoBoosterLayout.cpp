@@ -1,6 +1,7 @@
 #include "boosters/AutoBoosterLayout.h"
 #include "app/AppMatches.h"
 #include "boosters/TurnLimits.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "protocol/MatchMessages.h"
 
@@ -24,8 +25,8 @@ QString AutoBoosterLayout::GetAvailablePlayerId()
     const qsizetype mine = ranking.indexOf(match->GetMyPlayer());
     std::reverse(ranking.begin(), ranking.begin() + mine);
     ranking.remove(mine);
-    const auto target = std::find_if(ranking.cbegin(), ranking.cend(), [](const Player* player) { return TurnLimits::CanTakeObstacle(*player); });
-    return target == ranking.cend() ? QString() : (*target)->uid;
+    const auto* target = Extension::Find(ranking, [](const Player* player) { return TurnLimits::CanTakeObstacle(*player); });
+    return target ? (*target)->uid : QString();
 }
 
 void AutoBoosterLayout::OnButtonClick()

@@ -4,6 +4,7 @@
 #include "boosters/BoosterPlayersLayout.h"
 #include "boosters/BoosterSlotsLayout.h"
 #include "boosters/TurnLimits.h"
+#include "core/Extension.h"
 #include "core/MathUtils.h"
 #include "core/PreferenceHelper.h"
 #include "core/Strings.h"
@@ -152,8 +153,8 @@ void BoosterHints::ShowRevenge()
     obstacles.removeIf([](const BoosterLayout* slot) { return !slot->GetBoosterType().IsObstacle() || !slot->IsCanUse(); });
     if (obstacles.isEmpty())
         return;
-    const auto mud = std::find_if(obstacles.cbegin(), obstacles.cend(), [](const BoosterLayout* slot) { return slot->GetBoosterType() == BoosterType::MUD; });
-    const View slot(mud == obstacles.cend() ? obstacles.first() : *mud);
+    const auto* mud = Extension::Find(obstacles, [](const BoosterLayout* slot) { return slot->GetBoosterType() == BoosterType::MUD; });
+    const View slot(mud ? *mud : obstacles.first());
     TutorialData step = Make(TutorialState::SELECT_BOOSTER, Strings::TUTORIAL_PANEL_REVENGE);
     step.Light(slot);
     PointAtMiddle(step, slot);

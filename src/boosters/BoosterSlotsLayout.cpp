@@ -4,6 +4,7 @@
 #include "boosters/AutoBoosterLayout.h"
 #include "boosters/BoosterLayout.h"
 #include "boosters/TurnLimits.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 
 namespace {
@@ -83,8 +84,8 @@ void BoosterSlotsLayout::RefreshPrices()
 
 BoosterLayout* BoosterSlotsLayout::GetBoosterLayout(int boosterId) const
 {
-    const auto slot = std::find_if(mShown.cbegin(), mShown.cend(), [boosterId](const BoosterLayout* one) { return one->GetBoosterData().id == boosterId; });
-    return slot == mShown.cend() ? nullptr : *slot;
+    const auto* slot = Extension::Find(mShown, [boosterId](const BoosterLayout* one) { return one->GetBoosterData().id == boosterId; });
+    return slot ? *slot : nullptr;
 }
 
 QML_CLASS(BoosterSlotsLayout)

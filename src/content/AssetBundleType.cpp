@@ -1,5 +1,5 @@
 #include "content/AssetBundleType.h"
-#include <algorithm>
+#include "core/Extension.h"
 
 constexpr AssetBundleType AssetBundleType::AVATARS("avatars", "avatar");
 constexpr AssetBundleType AssetBundleType::COVERS("covers", "cover");
@@ -14,6 +14,6 @@ constexpr std::array<const AssetBundleType*, 7> AssetBundleType::ALL{&AVATARS, &
 
 const AssetBundleType& AssetBundleType::GetByName(const QString& name)
 {
-    const auto found = std::find_if(ALL.begin(), ALL.end(), [&](const AssetBundleType* type) { return type->GetName() == name; });
-    return found == ALL.end() ? NONE : **found;
+    const auto* found = Extension::Find(ALL, [&](const AssetBundleType* type) { return type->GetName() == name; });
+    return found ? **found : NONE;
 }

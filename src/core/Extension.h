@@ -3,6 +3,7 @@
 #include <QList>
 #include <QRandomGenerator>
 #include <QString>
+#include <algorithm>
 
 // Small helpers for texts, numbers and lists that every screen uses.
 namespace Extension {
@@ -27,6 +28,19 @@ QColor ToColor(const QString& color);           // "#FFE32A" or "#FFE32AFF"; whi
 QString GetCurrencyFormattedValue(int value);   // 12345 is 12.3K, never more than there is
 QString FormatNumberToKMB(int num);             // 15,480 is 15.5K
 int RandomizeWithPercentage(int baseNumber, int percentage);
+
+// The first one of the list that passes, or whose field has this value; else nullptr.
+template <class List, class Test>
+auto Find(List& list, Test test) -> decltype(list.data())
+{
+    const auto found = std::find_if(list.begin(), list.end(), test);
+    return found == list.end() ? nullptr : &*found;
+}
+template <class List, class Record, class Field, class Value>
+auto Find(List& list, Field Record::* field, const Value& value) -> decltype(list.data())
+{
+    return Find(list, [&](const Record& record) { return record.*field == value; });
+}
 
 template <class T>
 void Swap(QList<T>& value, int index1, int index2) { value.swapItemsAt(index1, index2); }

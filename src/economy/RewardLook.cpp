@@ -1,5 +1,6 @@
 #include "economy/RewardLook.h"
 #include "app/App.h"
+#include "core/Extension.h"
 #include "core/Strings.h"
 #include <QPainter>
 
@@ -8,8 +9,8 @@ namespace {
 template <class T>
 QString TitleOf(const QList<T>& catalogue, int id)
 {
-    const auto item = std::find_if(catalogue.begin(), catalogue.end(), [id](const T& entry) { return entry.id == id; });
-    return item == catalogue.end() ? QString() : item->title;
+    const T* item = Extension::Find(catalogue, &T::id, id);
+    return item ? item->title : QString();
 }
 
 QString GetKind(ItemType item)

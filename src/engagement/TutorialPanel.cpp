@@ -1,5 +1,6 @@
 #include "engagement/TutorialPanel.h"
 #include "core/Constants.h"
+#include "core/Extension.h"
 #include "engine/Input.h"
 #include "engine/PaintLayer.h"
 #include "engine/QmlClass.h"
@@ -58,8 +59,8 @@ struct TutorialPanel::Rule
             {VERSUS_BOOSTER_SKIP, "btnSkipBooster", ENDS, 8, true},
             {VERSUS_BOOSTER_ATTACK_BUTTON, "btnApply", ENDS},
         };
-        const auto rule = std::find_if(RULES.begin(), RULES.end(), [state](const Rule& candidate) { return candidate.state == state; });
-        return rule == RULES.end() ? RULES.first() : *rule;
+        const Rule* rule = Extension::Find(RULES, &Rule::state, state);
+        return rule ? *rule : RULES.first();
     }
 };
 
@@ -285,8 +286,8 @@ QQuickItem* TutorialPanel::GetControlAt(QPointF place) const
     if (!control)
         return nullptr;
     const QList<View> views = Input::ViewsUnder(place);
-    const auto touched = std::find_if(views.begin(), views.end(), [this](const View& view) { return view.Item() != this && view.Item()->acceptedMouseButtons() != Qt::NoButton; });
-    if (touched == views.end())
+    const View* touched = Extension::Find(views, [this](const View& view) { return view.Item() != this && view.Item()->acceptedMouseButtons() != Qt::NoButton; });
+    if (!touched)
         return nullptr;
     const auto* button = qobject_cast<Touchable*>(touched->Item());
     if (button ? !button->IsInteractable() : !*control)

@@ -2,6 +2,7 @@
 #include "app/AppConfig.h"
 #include "app/AppMatches.h"
 #include "app/AppPlayer.h"
+#include "core/Extension.h"
 #include "economy/DailyChestButtonLayout.h"
 #include "economy/DailyChestProgress.h"
 #include "economy/MainPageWatchAndEarnLayout.h"
@@ -54,8 +55,8 @@ void MainPageSideButtons::CreateOfferButtons()
     for (const UserCampaign& campaign : AppPlayer::Instance()->GetMyUser().campaigns) {
         if (!OfferReminder::IsRunning(campaign))
             continue;
-        const auto product = std::find_if(products.cbegin(), products.cend(), [&](const VXProduct& each) { return each.product_id == campaign.product_id; });
-        OfferButtonLayout* button = product == products.cend() ? nullptr : OfferButtonLayout::Create(rightButtons, *product);
+        const VXProduct* product = Extension::Find(products, &VXProduct::product_id, campaign.product_id);
+        OfferButtonLayout* button = product ? OfferButtonLayout::Create(rightButtons, *product) : nullptr;
         if (!button)
             continue;
         button->SetData(*product, campaign);
@@ -69,8 +70,8 @@ void MainPageSideButtons::RefreshOfferButtons()
 {
     const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
     mOfferButtons.removeIf([&campaigns](OfferButtonLayout* button) {
-        const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [button](const UserCampaign& each) { return each.product_id == button->GetProductId(); });
-        if (campaign == campaigns.cend() || !OfferReminder::IsRunning(*campaign)) {
+        const UserCampaign* campaign = Extension::Find(campaigns, &UserCampaign::product_id, button->GetProductId());
+        if (!campaign || !OfferReminder::IsRunning(*campaign)) {
             View(button).Destroy();
             return true;
         }

@@ -9,11 +9,7 @@
 namespace {
 const TrophyRoadItemData* FindStep(int id)
 {
-    for (const TrophyRoadItemData& step : App::Instance()->GetTrophyRoadData().trophy_road) {
-        if (step.id == id)
-            return &step;
-    }
-    return nullptr;
+    return Extension::Find(App::Instance()->GetTrophyRoadData().trophy_road, &TrophyRoadItemData::id, id);
 }
 
 const TrophyRoadItemData* GetNextStep()

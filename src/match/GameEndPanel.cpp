@@ -19,12 +19,6 @@ constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_
 constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1, PATIENCE = 10;
 constexpr int PODIUM = 3;
 
-const DeltaTrophyData* FindResult(const QList<DeltaTrophyData>& results, const QString& uid)
-{
-    const auto result = std::find_if(results.begin(), results.end(), [&uid](const DeltaTrophyData& each) { return each.uid == uid; });
-    return result == results.end() ? nullptr : &*result;
-}
-
 // The ablative follows the last vowel.
 bool EndsWithFrontVowel(const QString& name)
 {
@@ -114,7 +108,7 @@ void GameEndPanel::SetRanking(const QList<DeltaTrophyData>& results, const std::
         row.SetActive(false);
     for (int i = 0; i < count; ++i) {
         Player& player = players[i];
-        const DeltaTrophyData* result = FindResult(results, player.uid);
+        const DeltaTrophyData* result = Extension::Find(results, &DeltaTrophyData::uid, player.uid);
         const DeltaTrophyData delta = result ? *result : DeltaTrophyData();
         if (player.IsMyPlayer()) {
             player.trophy = qMax(0, player.trophy + delta.delta_trophy);

@@ -1,6 +1,7 @@
 #include "match/OpponentSearchPanel.h"
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
+#include "core/Extension.h"
 #include "core/Strings.h"
 #include "engagement/TutorialManager.h"
 #include "engine/QmlClass.h"
@@ -73,8 +74,8 @@ void OpponentSearchPanel::SetCrowded(int opponents)
 
 void OpponentSearchPanel::ShowNextOpponent()
 {
-    const auto free = std::find_if(mPlayerProfileLayouts.begin(), mPlayerProfileLayouts.end(), [](const auto& card) { return !card.IsActive() || !card->IsFound(); });
-    if (mOpponents.isEmpty() || free == mPlayerProfileLayouts.end()) {
+    auto* free = Extension::Find(mPlayerProfileLayouts, [](const auto& card) { return !card.IsActive() || !card->IsFound(); });
+    if (mOpponents.isEmpty() || !free) {
         txtTitle.SetText(GetString(Strings::GAME_SCENE_OPPONENT_SEARCH_LOADING_CONTENTS_TITLE));
         mReveal = Tween::Delay(this, LAST_LOOK, [] { SendEvent(MATCH_CREATED_ANIMATION_ENDED_EVENT); });
         return;

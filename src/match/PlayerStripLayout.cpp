@@ -1,6 +1,7 @@
 #include "match/PlayerStripLayout.h"
 #include "app/AppContent.h"
 #include "core/Constants.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/QuestionPanelPlayerLayout.h"
@@ -117,21 +118,20 @@ void PlayerStripLayout::ShowPlace(int place, double time)
 void PlayerStripLayout::AddAnsweredPlayerAvatarToTimer(const QString& playerUid, QPointF timerPosition)
 {
     const QuestionPanelPlayerLayout* card = GetPlayerLayout(playerUid);
-    const auto isFree = [](const auto& token) { return !token->GetPlayerLayout(); };
-    const auto token = std::find_if(mQuestionPanelTimerPlayerLayouts.cbegin(), mQuestionPanelTimerPlayerLayouts.cend(), isFree);
-    if (card && token != mQuestionPanelTimerPlayerLayouts.cend())
+    const auto* token = Extension::Find(mQuestionPanelTimerPlayerLayouts, [](const auto& each) { return !each->GetPlayerLayout(); });
+    if (card && token)
         (*token)->FlyTo(card, timerPosition);
 }
 
 void PlayerStripLayout::MoveTimerPlayerLayoutBack(const QString& playerUid, const QList<UsedBoosterData>& usedBoosters)
 {
     const QuestionPanelPlayerLayout* card = GetPlayerLayout(playerUid);
-    const auto helped = std::find_if(usedBoosters.cbegin(), usedBoosters.cend(), [&playerUid](const UsedBoosterData& used) {
+    const UsedBoosterData* helped = Extension::Find(usedBoosters, [&playerUid](const UsedBoosterData& used) {
         return used.actedPlayerUid == playerUid && (used.boosterType == BoosterType::JOKER || used.boosterType == BoosterType::DOUBLE_POINT);
     });
     for (const auto& token : mQuestionPanelTimerPlayerLayouts) {
         if (card && token->GetPlayerLayout() == card)
-            token->FlyBack(helped == usedBoosters.cend() ? Sprite() : AppContent::GetBoosterSprite(helped->boosterType.GetId()));
+            token->FlyBack(helped ? AppContent::GetBoosterSprite(helped->boosterType.GetId()) : Sprite());
     }
 }
 

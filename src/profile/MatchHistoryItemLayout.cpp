@@ -3,6 +3,7 @@
 #include "app/AppPlayer.h"
 #include "core/Constants.h"
 #include "core/DateUtils.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "profile/ClassicMatchHistoryProfileItemLayout.h"
 #include "versus/MatchUp.h"
@@ -59,8 +60,8 @@ void MatchHistoryItemLayout::SetData(const MatchHistory& match)
     Outcome outcome = NEITHER;
     for (qsizetype i = 0; i < mProfileItemLayouts.size(); ++i) {
         const QString uid = i < results.size() ? results[i].uid : QString();
-        const auto player = std::find_if(match.profiles.begin(), match.profiles.end(), [&uid](const Friend& other) { return other.uid == uid; });
-        const bool isKnown = i < results.size() && player != match.profiles.end();
+        const Friend* player = Extension::Find(match.profiles, &Friend::uid, uid);
+        const bool isKnown = i < results.size() && player;
         View(mProfileItemLayouts[i]).SetActive(isKnown);
         if (!isKnown)
             continue;

@@ -15,9 +15,7 @@ const char* const PRODUCT = "com.vorbex.trivia.profile_upload";
 
 const TrophyRoadItemData* FindStep()
 {
-    const QList<TrophyRoadItemData>& road = App::Instance()->GetTrophyRoadData().trophy_road;
-    const auto step = std::find_if(road.begin(), road.end(), [](const TrophyRoadItemData& item) { return item.item_type == ItemType::PROFILE_UPLOAD; });
-    return step == road.end() ? nullptr : &*step;
+    return Extension::Find(App::Instance()->GetTrophyRoadData().trophy_road, &TrophyRoadItemData::item_type, ItemType::PROFILE_UPLOAD);
 }
 
 QString WithPrice(Strings text, int gems)
@@ -42,10 +40,8 @@ const VXProduct* ProfilePictureUploadPopup::GetProduct()
 {
     const QList<VXProduct>& products = App::Instance()->GetProductsData().products;
     for (const QString& id : {QString(PRODUCT), QString("%1_%2").arg(PRODUCT, LocalizationManager::GetLanguageCode())}) {
-        for (const VXProduct& product : products) {
-            if (product.product_id == id)
-                return &product;
-        }
+        if (const VXProduct* product = Extension::Find(products, &VXProduct::product_id, id))
+            return product;
     }
     return nullptr;
 }

@@ -1,5 +1,6 @@
 #include "progress/LeaderboardTabLayout.h"
 #include "app/AppPlayer.h"
+#include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
@@ -46,12 +47,12 @@ void LeaderboardTabLayout::SetData(const QList<TopListUser>& podium, const QList
 
 void LeaderboardTabLayout::ShowBand(const QList<LeaderboardRow>& rows)
 {
-    const auto mine = std::find_if(rows.begin(), rows.end(), [](const LeaderboardRow& row) {
+    const LeaderboardRow* mine = Extension::Find(rows, [](const LeaderboardRow& row) {
         const auto* user = std::get_if<TopListUser>(&row);
         return user && user->profile && user->profile->IsMyPlayer();
     });
-    rtMyProfileBand.SetActive(mine != rows.end());
-    if (mine != rows.end())
+    rtMyProfileBand.SetActive(mine);
+    if (mine)
         mBandItem->SetData(std::get<TopListUser>(*mine));
     PlaceBand();
 }

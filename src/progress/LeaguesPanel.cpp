@@ -1,6 +1,7 @@
 #include "progress/LeaguesPanel.h"
 #include "app/AppConfig.h"
 #include "app/AppPlayer.h"
+#include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "progress/LeagueSelectionButtonLayout.h"
 
@@ -12,8 +13,7 @@ LeaguesPanel* LeaguesPanel::SetData(LeagueType league)
         button->SetLeague(LeagueType(i + 1));
         if (i + 1 == int(league))
             button->SetSelected();
-        const auto known = std::find_if(leagues.begin(), leagues.end(), [i](const League& each) { return each.id == i + 1; });
-        if (known != leagues.end() && !known->rewards.isEmpty())
+        if (const League* known = Extension::Find(leagues, &League::id, i + 1); known && !known->rewards.isEmpty())
             button->SetData(known->rewards.first().content_type, known->rewards.first().amount);
     }
     return this;

@@ -1,4 +1,5 @@
 #include "protocol/BoosterData.h"
+#include "core/Extension.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
@@ -19,11 +20,8 @@ QList<CostData> JokerCosts()
 
 const TrophyRoadItemData* FindTrophyRoadItem(int boosterId)
 {
-    for (const TrophyRoadItemData& item : ClientState::Current().GetTrophyRoadData().trophy_road) {
-        if (item.item_type == ItemType::BOOSTER && item.item_id == boosterId)
-            return &item;
-    }
-    return nullptr;
+    return Extension::Find(ClientState::Current().GetTrophyRoadData().trophy_road,
+        [boosterId](const TrophyRoadItemData& item) { return item.item_type == ItemType::BOOSTER && item.item_id == boosterId; });
 }
 }
 
@@ -57,8 +55,7 @@ bool BoosterData::IsBoosterLocked() const
 
 const BoosterData* BoostersData::GetBooster(int id) const
 {
-    const auto found = std::find_if(boosters.begin(), boosters.end(), [=](const BoosterData& booster) { return booster.id == id; });
-    return found == boosters.end() ? nullptr : &*found;
+    return Extension::Find(boosters, &BoosterData::id, id);
 }
 
 void BoostersData::Check()

@@ -1,4 +1,5 @@
 #include "protocol/Friend.h"
+#include "core/Extension.h"
 #include "protocol/ClientState.h"
 #include "protocol/Player.h"
 #include "protocol/User.h"
@@ -35,6 +36,5 @@ Player Friend::ToPlayer() const
 
 const Friend* FriendsData::GetFriend(const QString& uid) const
 {
-    const auto found = std::find_if(friends.begin(), friends.end(), [&](const Friend& someone) { return someone.uid == uid; });
-    return found == friends.end() ? nullptr : &*found;
+    return Extension::Find(friends, &Friend::uid, uid);
 }

@@ -1,4 +1,5 @@
 #include "protocol/LeaderboardData.h"
+#include "core/Extension.h"
 #include "protocol/ClientState.h"
 #include "protocol/User.h"
 #include <algorithm>
@@ -23,8 +24,7 @@ void SortBy(QList<TopListUser>& rows, int TopListUser::* trophies)
 
 void LeagueData::IncrementTrophy(const QString& uid, int deltaTrophy, bool updateRank)
 {
-    const auto row = std::find_if(data.begin(), data.end(), [&](const TopListUser& user) { return user.uid == uid; });
-    if (row != data.end())
+    if (TopListUser* row = Extension::Find(data, &TopListUser::uid, uid))
         row->delta_trophy += deltaTrophy;
     std::stable_sort(data.begin(), data.end(), [](const TopListUser& a, const TopListUser& b) {
         return a.delta_trophy != b.delta_trophy ? a.delta_trophy > b.delta_trophy : a.rank < b.rank;
@@ -46,7 +46,6 @@ void LeaderboardData::Sort()
 
     // Further down, the places between the rows are unknown.
     const QString uid = ClientState::Current().GetMyUser().uid;
-    const auto me = std::find_if(topList.begin(), topList.end(), [&](const TopListUser& user) { return user.uid == uid; });
-    if (me != topList.end() && me->rank <= 50)
+    if (const TopListUser* me = Extension::Find(topList, &TopListUser::uid, uid); me && me->rank <= 50)
         SortBy(topList, &TopListUser::trophy);
 }

@@ -1,9 +1,9 @@
 #include "protocol/LobbyData.h"
+#include "core/Extension.h"
 
 FIELDS(LobbyMessage, uid, type, text, msg_id)
 
 const Friend* LobbyData::GetPlayer(const QString& uid) const
 {
-    const auto found = std::find_if(players.cbegin(), players.cend(), [&uid](const Friend& player) { return player.uid == uid; });
-    return found == players.cend() ? nullptr : &*found;
+    return Extension::Find(players, &Friend::uid, uid);
 }

@@ -1,4 +1,5 @@
 #include "protocol/MatchData.h"
+#include "core/Extension.h"
 #include "protocol/ClientState.h"
 #include "protocol/User.h"
 
@@ -14,8 +15,7 @@ void PlayerAnswer::Check()
 
 Player* MatchData::GetPlayer(const QString& uid)
 {
-    const auto found = std::find_if(players.begin(), players.end(), [&uid](const Player& player) { return player.uid == uid; });
-    return found == players.end() ? nullptr : &*found;
+    return Extension::Find(players, &Player::uid, uid);
 }
 
 bool MatchData::IsTutorialMatch() const

@@ -1,4 +1,5 @@
 #include "protocol/VersusMatchData.h"
+#include "core/Extension.h"
 #include "core/L.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
@@ -21,12 +22,6 @@ auto At(List& list, qsizetype i) -> decltype(list.data())
     return i >= 0 && i < list.size() ? list.data() + i : nullptr;
 }
 
-template <class List, class Test>
-auto First(List& list, Test test) -> decltype(list.data())
-{
-    return At(list, std::find_if(list.begin(), list.end(), test) - list.begin());
-}
-
 VersusPlayerSide FirstSide(const QStringList& players, auto test)
 {
     const auto player = std::find_if(players.begin(), players.end(), test);
@@ -35,7 +30,7 @@ VersusPlayerSide FirstSide(const QStringList& players, auto test)
 
 const VersusGameEndPlayerData* FindPlayer(const VersusGameEndSummary& summary, bool isMe)
 {
-    return First(summary.players, [&](const VersusGameEndPlayerData& player) { return (player.uid == MyUid()) == isMe; });
+    return Extension::Find(summary.players, [&](const VersusGameEndPlayerData& player) { return (player.uid == MyUid()) == isMe; });
 }
 }
 
@@ -96,13 +91,13 @@ int VersusMatchData::GetPlayerScore(const std::optional<Player>& player) const
 
 const VersusPlayer* VersusMatchData::MyEntry(const VersusQuestion& question) const
 {
-    return First(question.players, [side = GetMyPlayerSide()](const VersusPlayer& player) { return player.side == side; });
+    return Extension::Find(question.players, [side = GetMyPlayerSide()](const VersusPlayer& player) { return player.side == side; });
 }
 
 const VersusPlayer* VersusMatchData::OppEntry(const VersusQuestion& question) const
 {
     const VersusPlayer* mine = MyEntry(question);
-    return opponent ? First(question.players, [mine](const VersusPlayer& player) { return &player != mine; }) : nullptr;
+    return opponent ? Extension::Find(question.players, [mine](const VersusPlayer& player) { return &player != mine; }) : nullptr;
 }
 
 // ---- Questions.
@@ -247,12 +242,12 @@ int VersusMatchData::MyUsedObstaclesCount() const
 
 VersusBoardPlayer* VersusMatchData::GetMyBoardPlayer()
 {
-    return First(board, [side = GetMyPlayerSide()](const VersusBoardPlayer& player) { return player.side == side; });
+    return Extension::Find(board, [side = GetMyPlayerSide()](const VersusBoardPlayer& player) { return player.side == side; });
 }
 
 VersusBoardPlayer* VersusMatchData::GetOppBoardPlayer()
 {
-    return opponent ? First(board, [side = GetMyPlayerSide()](const VersusBoardPlayer& player) { return player.side != side; }) : nullptr;
+    return opponent ? Extension::Find(board, [side = GetMyPlayerSide()](const VersusBoardPlayer& player) { return player.side != side; }) : nullptr;
 }
 
 void VersusMatchData::AddOppCurrentRoundScore(int delta)
@@ -322,7 +317,7 @@ void VersusMatchData::SetDidIMutedChat(bool isMuted)
 
 const VersusChatData* VersusMatchData::GetLastVersusChatData() const
 {
-    return First(inbox, [](const VersusChatData& message) { return !IsResult(message.type); });
+    return Extension::Find(inbox, [](const VersusChatData& message) { return !IsResult(message.type); });
 }
 
 QList<ChatData> VersusMatchData::GetUnMutedChatDatas() const

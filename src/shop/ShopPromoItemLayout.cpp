@@ -56,10 +56,9 @@ void ShopPromoItemLayout::SetData(const VXProduct& product)
 void ShopPromoItemLayout::RefreshTime()
 {
     const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
-    const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [this](const UserCampaign& each) { return each.product_id == GetProduct().product_id; });
-    const bool isRunning = campaign != campaigns.cend();
-    txtRemainingTime.Parent().SetActive(isRunning);
-    if (isRunning)
+    const UserCampaign* campaign = Extension::Find(campaigns, &UserCampaign::product_id, GetProduct().product_id);
+    txtRemainingTime.Parent().SetActive(campaign);
+    if (campaign)
         txtRemainingTime.SetText(Constants::SetRemainingTimeText(Clock::FromServer(campaign->ends_at)));
 }
 

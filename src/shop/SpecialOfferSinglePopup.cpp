@@ -63,8 +63,7 @@ void SpecialOfferSinglePopup::AddContent(const Reward& reward, bool isFirst)
 const UserCampaign* SpecialOfferSinglePopup::FindCampaign() const
 {
     const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
-    const auto campaign = std::find_if(campaigns.cbegin(), campaigns.cend(), [this](const UserCampaign& each) { return each.product_id == btnBuy->GetProduct().product_id; });
-    return campaign == campaigns.cend() ? nullptr : &*campaign;
+    return Extension::Find(campaigns, &UserCampaign::product_id, btnBuy->GetProduct().product_id);
 }
 
 // ---- What becomes of it

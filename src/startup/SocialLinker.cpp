@@ -1,5 +1,6 @@
 #include "startup/SocialLinker.h"
 #include "app/App.h"
+#include "core/Extension.h"
 #include "core/ScreenServices.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
@@ -15,8 +16,7 @@ void SocialLinker::SignIn(SocialPlatformType platform)
 const SocialPlatform* SocialLinker::FindLogin(SocialPlatformType platform)
 {
     const QList<SocialPlatform>& logins = AppPlayer::Instance()->GetMyUser().socialLoginsData;
-    const auto login = std::find_if(logins.begin(), logins.end(), [platform](const SocialPlatform& each) { return each.platform == platform; });
-    return login == logins.end() ? nullptr : &*login;
+    return Extension::Find(logins, &SocialPlatform::platform, platform);
 }
 
 void SocialLinker::OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString&, const QString&)

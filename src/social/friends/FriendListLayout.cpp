@@ -2,6 +2,7 @@
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppPlayer.h"
+#include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -44,8 +45,8 @@ QList<Friend> FriendListLayout::OrderFriendsListByLastMessageTime()
         talkedAt[session.pid] = session.last_msg_timestamp;
     QList<Friend> friends;
     for (const Friend& other : AppFriends::Instance()->GetFriendsData().friends) {      // of two entries for one player the later one holds
-        const auto same = std::find_if(friends.begin(), friends.end(), [&other](const Friend& each) { return each.uid == other.uid; });
-        same == friends.end() ? friends.append(other) : void(*same = other);
+        Friend* same = Extension::Find(friends, &Friend::uid, other.uid);
+        same ? void(*same = other) : friends.append(other);
     }
     std::stable_sort(friends.begin(), friends.end(), [&talkedAt](const Friend& a, const Friend& b) { return talkedAt.value(a.uid, -1) > talkedAt.value(b.uid, -1); });
     return friends;

@@ -143,9 +143,8 @@ void VersusUseBoostersPopup::RefreshBoosters()
 
 void VersusUseBoostersPopup::SelectNextQuestion()
 {
-    const auto& rows = mVersusUseBoosterRoundItemLayouts;
-    const auto next = std::find_if(rows.cbegin(), rows.cend(), [](const auto& row) { return !row->IsRoundComplete(); });
-    mActiveQuestionItemLayout = next == rows.cend() ? Widget<VersusUseBoosterRoundItemLayout>() : *next;
+    const auto* next = Extension::Find(mVersusUseBoosterRoundItemLayouts, [](const auto& row) { return !row->IsRoundComplete(); });
+    mActiveQuestionItemLayout = next ? *next : Widget<VersusUseBoosterRoundItemLayout>();
     if (mActiveQuestionItemLayout)
         mActiveQuestionItemLayout->SetActiveRound(true);
 }
