@@ -1,8 +1,8 @@
 #include "engagement/LocalNotificationManager.h"
-#include "engagement/PushNotificationData.h"
 #include "engagement/PushNotificationManager.h"
 #include "fixture/SignedInGame.h"
 #include "platform/LocalNotifications.h"
+#include "protocol/PushNotificationData.h"
 #include <QDBusConnection>
 #include <QDBusMessage>
 #include <QDBusVirtualObject>

@@ -1,13 +1,13 @@
 #include "app/App.h"
+#include "app/EnergyTimerManager.h"
 #include "core/L.h"
 #include "core/PreferenceHelper.h"
-#include "economy/EnergyTimerManager.h"
-#include "engagement/PushNotificationData.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
+#include "protocol/PushNotificationData.h"
 #include "protocol/WebSocketManager.h"
 #include <QFile>
 

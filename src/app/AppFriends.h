@@ -3,7 +3,7 @@
 #include "protocol/ClientState.h"
 #include "protocol/Friend.h"
 #include "protocol/PrivateChat.h"
-#include "ui/NotificationType.h"
+#include "protocol/SharedEnums.h"
 
 // An in-app notification, kept for this run.
 struct Notification

@@ -1,13 +1,13 @@
 #pragma once
 #include "app/AppPart.h"
 #include "protocol/ClientState.h"
+#include "protocol/DeltaCurrencyData.h"
 #include "protocol/LeaderboardData.h"
 #include "protocol/LobbyData.h"
 #include "protocol/MatchData.h"
 #include "protocol/MatchHistory.h"
 #include "protocol/QodMessages.h"
 #include "protocol/User.h"
-#include "ui/DeltaCurrencyData.h"
 
 // The real-time match that is running, the lobby that is open, and what matches leave behind: gains, history, rankings.
 class AppMatches : public virtual ClientState, public AppPart<AppMatches>

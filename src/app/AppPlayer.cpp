@@ -1,9 +1,9 @@
 #include "app/AppPlayer.h"
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
+#include "app/EnergyTimerManager.h"
 #include "app/UnseenGain.h"
 #include "core/PreferenceHelper.h"
-#include "economy/EnergyTimerManager.h"
 
 namespace {
 struct SeasonResult

@@ -1,9 +1,9 @@
 #pragma once
 #include "app/AppPart.h"
 #include "protocol/ClientState.h"
+#include "protocol/DeltaCurrencyData.h"
 #include "protocol/SwipeRecords.h"
 #include "protocol/User.h"
-#include "ui/DeltaCurrencyData.h"
 
 class QImage;
 class UnseenGain;

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/DeltaCurrencyData.h"
+#include "protocol/DeltaCurrencyData.h"
 #include <QList>
 
 // A gain that the player owns already and hasn't seen yet: its icons still fly, its wheel still turns. The balances on the

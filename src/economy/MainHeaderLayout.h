@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "protocol/DeltaCurrencyData.h"
 #include "protocol/SharedEnums.h"
-#include "ui/DeltaCurrencyData.h"
 #include <array>
 
 class TooltipPopup;

@@ -1,6 +1,6 @@
 #include "engagement/PushNotificationManager.h"
 #include "app/App.h"
-#include "engagement/PushNotificationData.h"
+#include "protocol/PushNotificationData.h"
 #include <QJsonDocument>
 #include <QJsonObject>
 

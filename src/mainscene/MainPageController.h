@@ -3,8 +3,8 @@
 #include "economy/EnergyEvents.h"
 #include "mainscene/OptionsPopup.h"
 #include "platform/ShareSheet.h"
+#include "protocol/DeltaCurrencyData.h"
 #include "protocol/SharedEnums.h"
-#include "ui/DeltaCurrencyData.h"
 
 class CategorySelectionPopup;
 class MainHeaderLayout;

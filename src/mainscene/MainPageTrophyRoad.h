@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
-#include "ui/DeltaCurrencyData.h"
+#include "protocol/DeltaCurrencyData.h"
 
 struct TrophyRoadItemData;
 

@@ -1,9 +1,9 @@
 #include "mainscene/PageViewLayout.h"
 #include "app/App.h"
-#include "engagement/PushNotificationData.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
+#include "protocol/PushNotificationData.h"
 #include "ui/InnerScrollRect.h"
 
 namespace {

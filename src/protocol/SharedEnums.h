@@ -38,6 +38,13 @@ WIRE_STRINGS(ModeType,
 // The kinds of matches against strangers, each with its price in energy.
 enum class GameMode { CLASSIC, ZINDLE };
 
+// The kinds of banners and in-app notifications.
+enum class NotificationType
+{
+    DEFAULT, FRIEND_REQUEST, FRIEND_ONLINE, LOBBY_INVITE, NEW_MESSAGE, FRIEND_REQUEST_SENT, QUESTION_RATE,
+    VERSUS_INVITE, VERSUS_INVITE_ACCEPTED, VERSUS_SWIPE_MATCH, VERSUS_GAME_OVER, VERSUS_NEW_MESSAGE, VERSUS_YOUR_TURN
+};
+
 // The server's named error codes. It also sends others, which their handlers compare as text.
 enum class SuccessResponseErrorType
 {

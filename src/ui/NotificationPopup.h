@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 #include "engine/ListenerList.h"
-#include "ui/NotificationType.h"
+#include "protocol/SharedEnums.h"
 
 class INotificationPopupEvent
 {

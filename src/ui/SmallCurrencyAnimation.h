@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
-#include "ui/DeltaCurrencyData.h"
+#include "protocol/DeltaCurrencyData.h"
 
 // A small signed amount that rises from where a currency was spent or earned, and is gone.
 class SmallCurrencyAnimation : public BaseLayout

@@ -1,4 +1,4 @@
-#include "economy/EnergyTimerManager.h"
+#include "app/EnergyTimerManager.h"
 #include "app/App.h"
 #include "engine/Tween.h"
 
