@@ -53,11 +53,11 @@ public:
     void Answer(const std::string& uid, int option);
     void UseBooster(const std::string& uid, const Json& data);
     void Say(const std::string& uid, const Json& data);
+    void Next(); // ends the phase, as its time does
 
 private:
     enum class Phase { Created, Question, Booster, Over };
 
-    void Next();
     void Hurry();
     void OpenQuestion();
     void CloseQuestion();

@@ -1,3 +1,4 @@
+#include "Matches.h"
 #include "boosters/BoosterPanel.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "core/ScenesManager.h"
@@ -14,12 +15,11 @@
 class GameScene : public SignedInGame
 {
 protected:
-    // Short phases
-    void Search(int questions)
+    void Search(int questions, double playTime = 0.3, double boostTime = 3)
     {
         server->levers.searchTime = 0.1;
-        server->levers.playTime = 0.3;
-        server->levers.boostTime = 3;
+        server->levers.playTime = playTime;
+        server->levers.boostTime = boostTime;
         server->levers.questions = questions;
         FindMatchRequest request;
         request.category = 1;
@@ -50,16 +50,15 @@ protected:
 
 TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
 {
-    Search(2);
-    EXPECT_EQ(Front(), "OpponentSearchPanel");
-    QStringList fronts;
-    ASSERT_TRUE(RunUntil([&] {
-        const QString front = Front();
-        if (fronts.isEmpty() || fronts.last() != front)
-            fronts.append(front);
-        return front == "GameEndPanel";
-    })) << qPrintable(fronts.join(' ') + " / " + messages.join(' '));
-    EXPECT_EQ(fronts, QStringList({"OpponentSearchPanel", "QuestionPanel", "BoosterPanel", "QuestionPanel", "GameEndPanel"}));
+    Search(2, 1000, 1000);
+    QString front = "OpponentSearchPanel";
+    for (const char* next : {"QuestionPanel", "BoosterPanel", "QuestionPanel", "GameEndPanel"}) {
+        ASSERT_TRUE(RunUntil([&] { return Front() != front; })) << next << " / " << qPrintable(messages.join(' '));
+        front = Front();
+        EXPECT_EQ(front, next);
+        if (auto* match = server->Get<server::Matches>().Of("me"))
+            match->Next();          // no phase ends before it has been seen
+    }
 }
 
 TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
