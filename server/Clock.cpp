@@ -25,7 +25,7 @@ Clock::Clock(GameServer& server) : mServer(server), mPlans(*server.store, "plans
 
 double Clock::Latest() const
 {
-    return QDateTime::currentMSecsSinceEpoch() / 1000.0 + mServer.levers.clockShift;
+    return QDateTime::currentMSecsSinceEpoch() / 1000.0 + sOffset + mServer.levers.clockShift;
 }
 
 double Clock::Now() const

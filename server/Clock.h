@@ -28,6 +28,8 @@ public:
     // Lets happen what is due. Every message of a player does it first, so that nobody meets yesterday's state.
     void CatchUp();
 
+    inline static double sOffset = 0; // of tests, which begin at the same time whatever the machine's clock tells
+
 private:
     double Latest() const;
     void WaitForNext();
