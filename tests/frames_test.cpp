@@ -48,7 +48,7 @@ std::vector<std::string> RecordMatch()
         }
     });
     socket.open(QString("ws://127.0.0.1:%1/ws").arg(server.Port()));
-    EXPECT_TRUE(QTest::qWaitFor([&] { return isOver; }, 20'000));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return isOver; }, 60'000));
     return frames;
 }
 

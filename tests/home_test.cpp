@@ -365,6 +365,7 @@ protected:
     {
         Home::SetUp();
         server->levers.silent = false;
+        server->levers.searchTime = 60;         // however slow this machine is
         account.profile.update({{"total_match", 1}, {"energy", 18}, {"last_energy_at", server->Now()}});
         Open();
     }
@@ -377,7 +378,6 @@ protected:
 
 TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
 {
-    server->levers.searchTime = 60;         // however slow this machine is
     const QPointF play = Find("btnStart").WorldPosition();
     for (const char* why : {"the first time", "the server has forgotten the first search"}) {
         ClickAt(play);

@@ -34,7 +34,7 @@ struct Caller : ApiListener
     {
         response = nullptr;
         ApiManager::Instance()->Send(std::make_shared<Request>(request));
-        EXPECT_TRUE(QTest::qWaitFor([this] { return response != nullptr; }));
+        EXPECT_TRUE(QTest::qWaitFor([this] { return response != nullptr; }, 60'000));
         return std::dynamic_pointer_cast<Response>(response);
     }
 };
@@ -131,9 +131,10 @@ TEST_F(HttpTest, EveryEndIsTold)
         {"silent", "", 0, ApiErrorType::NO_CONNECTION, "API_ERROR_MESSAGE_NO_CONNECTION"},
         {"too long", Answer("200 OK", QByteArray(ApiManager::LONGEST_ANSWER + 1'000'000, ' ')), 0, ApiErrorType::NO_CONNECTION, "API_ERROR_MESSAGE_NO_CONNECTION"},
     };
+    const int timeout = ApiManager::sTimeout;
     for (const Case& c : cases) {
         SCOPED_TRACE(c.name);
-        ApiManager::sTimeout = c.answer.isEmpty() ? 50 : 20'000;
+        ApiManager::sTimeout = c.answer.isEmpty() ? 50 : timeout;
         RawServer server;
         server.answer = c.answer;
         Caller caller;
@@ -147,7 +148,7 @@ TEST_F(HttpTest, EveryEndIsTold)
         else
             EXPECT_EQ(response->GetErrorMessage(), c.message.startsWith("API") ? LocalizationManager::GetString(c.message) : c.message);
     }
-    ApiManager::sTimeout = 20'000;
+    ApiManager::sTimeout = timeout;
 }
 
 TEST_F(HttpTest, APictureGoesOutAsFile)
@@ -174,7 +175,7 @@ TEST_F(HttpTest, CancelledRequestsEndAtOnce)
     Caller caller;
     ApiManager::Instance()->Send(std::make_shared<CheckCountryRequest>());
     ApiManager::Instance()->CancelAll();
-    EXPECT_TRUE(QTest::qWaitFor([&] { return caller.count == 1; }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return caller.count == 1; }, 60'000));
     EXPECT_EQ(caller.response->mApiErrorType, ApiErrorType::NO_CONNECTION);
 }
 

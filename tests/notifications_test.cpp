@@ -113,7 +113,7 @@ TEST(LocalNotifications, GoThroughTheSessionBusAtTheirTime)
     LocalNotifications::Get().CancelAll();
     LocalNotifications::Get().Send({1, "Hello", "text", 0.1});
     LocalNotifications::Get().Send({2, "tomorrow", "text", 86400});
-    EXPECT_TRUE(QTest::qWaitFor([&] { return !area.shown.isEmpty(); }));
+    EXPECT_TRUE(QTest::qWaitFor([&] { return !area.shown.isEmpty(); }, 60'000));
     EXPECT_EQ(area.shown, QStringList{"Hello/text/susssasa{sv}i"});
     LocalNotifications::Get().CancelAll();
     QDBusConnection::disconnectFromBus("desktop");

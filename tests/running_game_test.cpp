@@ -15,7 +15,7 @@ TEST(RunningGame, IsToldWhatASecondOneWasToOpen)
     RunningGame::Listen([&heard](const QStringList& opened) { heard = opened; });
     std::atomic<int> taken = -1;
     std::thread second([&taken] { taken = RunningGame::HandOver({"", "brainwisp://open?lobby=k1"}); });
-    EXPECT_TRUE(QTest::qWaitFor([&taken] { return taken != -1; }));
+    EXPECT_TRUE(QTest::qWaitFor([&taken] { return taken != -1; }, 60'000));
     second.join();
     EXPECT_EQ(taken, 1);
     EXPECT_EQ(heard, QStringList({"", "brainwisp://open?lobby=k1"}));

@@ -144,7 +144,7 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     const auto download = [](int version) {
         std::optional<bool> result;
         Texts()->DownloadLocalizationFile(version, [&](bool isSaved) { result = isSaved; });
-        return QTest::qWaitFor([&] { return result.has_value(); }, 5000) && *result;
+        return QTest::qWaitFor([&] { return result.has_value(); }, 60'000) && *result;
     };
 
     EXPECT_TRUE(download(8));

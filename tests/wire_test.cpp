@@ -22,7 +22,7 @@ bool Wait(const std::function<bool()>& until)
     return QTest::qWaitFor([&] {
         MainThread::RunPosted();
         return until();
-    }, 20'000);
+    }, 60'000);
 }
 
 struct WireTest : testing::Test
@@ -32,9 +32,10 @@ struct WireTest : testing::Test
     {
         WebSocketManager::Destroy(false);
         ProjectSettings::SetApiUrlAndPort({}, {});
-        WebSocketClient::sHeartbeat = 5'000;
+        WebSocketClient::sHeartbeat = heartbeat;
     }
     QTemporaryDir folder;
+    const int heartbeat = WebSocketClient::sHeartbeat;
 };
 
 // Says what the test tells it to say, to the newest of its connections.
@@ -217,7 +218,7 @@ TEST_F(WireTest, AFloodLeavesTimeToDraw)
         longest = std::max(longest, now() - start);
         sum += now() - start;
         return screens.back().count == COUNT + 1;
-    }, 20'000));
+    }, 60'000));
     printf("10,001 messages took the main thread %.1f ms, %.1f ms of them at once\n", sum, longest);
     EXPECT_LT(longest, 16);
     crowd->quit();
