@@ -143,22 +143,17 @@ TEST_F(Engine, PlacesCountFromTheMiddleAndUpwards)
     EXPECT_LT((view.WorldPosition() - world).manhattanLength(), 0.01);
 }
 
-TEST_F(Engine, AnInputTellsWhenItIsEnteredSentAndLeft)
+TEST_F(Engine, AnInputTakesWhatFitsAndTellsWhenItIsSent)
 {
     InputField field(Make("Field {}", Page()));
-    QStringList heard;
-    field.OnFocusChanged([&] { heard.append(field.IsFocused() ? "entered" : "left"); });
-    field.OnSubmit([&] { heard.append("sent " + field.Text()); });
+    QStringList sent;
+    field.OnSubmit([&] { sent.append(field.Text()); });
     field.Accept("^[a-z]+$", 3);
     Click(field);
     Type("a1b😀cd");
     QTest::keyClick(Stage::Window(), Qt::Key_Return);
-    field.SetFocus(false);
-    EXPECT_EQ(heard, QStringList({"entered", "sent abc", "left"}));
+    EXPECT_EQ(sent, QStringList{"abc"});
     EXPECT_EQ(Input::KeyboardHeight(), 0) << "a desktop shows none";
-    const Label label(Make("PlainText { text: 'abcd' }", Page()));
-    EXPECT_NEAR(label.WidthOf("abcd"), label.PreferredWidth(), 1);
-    EXPECT_GT(label.WidthOf("abcdefgh"), label.WidthOf("abcd"));
 }
 
 TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)
@@ -238,22 +233,4 @@ TEST_F(Engine, WhoBreaksTheIceCanAnswerAtOnce)
         TapAgain(place);
     EXPECT_EQ(hits, 3);
     EXPECT_EQ(answers, 1);
-}
-
-TEST_F(Engine, AButtonIsDraggedInUnitsAndOverWhatIsTagged)
-{
-    const View page = Make(R"(Item { width: 1080; height: 1920
-        Item { property string tag: "flower"; objectName: "rose"; y: 600; width: 1080; height: 300 }
-        Touchable { objectName: "card"; x: 440; y: 860; width: 200; height: 200 } })", Page());
-    const Button card(page.Find("card"));
-    QPointF began, last;
-    QStringList heard;
-    card.OnClick([&] { heard.append("clicked"); });
-    card.OnDragBegan([&](QPointF finger) { began = finger; });
-    card.OnDragged([&](QPointF finger) { heard.append(Input::ViewUnder(finger, "flower").Item() ? "flower" : "-"); });
-    card.OnDragEnded([&](QPointF finger) { last = finger; });
-    Drag({0, 0}, {0, 100}, 3);
-    EXPECT_EQ(began, QPointF(0, 0));
-    EXPECT_EQ(last, QPointF(0, 300));
-    EXPECT_EQ(heard, QStringList({"flower", "flower", "flower"}));
 }

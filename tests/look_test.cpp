@@ -199,24 +199,6 @@ TEST_F(Page, AListThatScrollsTakesTheFingerOver)
     EXPECT_EQ(clicked.size(), 0);
 }
 
-TEST_F(Page, ADragIsNoClickAndNoListTakesIt)
-{
-    Show(R"(Flickable { width: 1080; height: 1920; contentHeight: 6000; Touchable { objectName: "card"; x: 100; y: 800; width: 800; height: 600; draggable: true } })");
-    Touchable* card = Button("card");
-    QSignalSpy clicked(card, &Touchable::clicked), began(card, &Touchable::dragBegan), moved(card, &Touchable::dragged), ended(card, &Touchable::dragEnded);
-    Tap({300, 860});
-    EXPECT_EQ(clicked.size(), 1);
-    Press({300, 900});
-    for (int y = 900; y > 600; y -= 20)
-        Move({300, y});
-    Release({300, 600});
-    EXPECT_EQ(clicked.size(), 1);
-    EXPECT_EQ(began.size(), 1);
-    EXPECT_GT(moved.size(), 10);
-    ASSERT_EQ(ended.size(), 1);
-    EXPECT_EQ(ended[0][0].toPointF(), QPointF(300, 600));
-}
-
 TEST(Palette, ColorsFromCodeGetAReadableGround)
 {
     const QColor night("#000F35"), white("#FFFFFF"), paper("#FFF8E6");

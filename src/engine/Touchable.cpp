@@ -77,7 +77,6 @@ void Touchable::mousePressEvent(QMouseEvent* event)
         event->ignore();
         return;
     }
-    mPressPosition = mLastPosition = event->scenePosition();
     mIsSecondTap = IsSecondTap(*event);
     if (!mInteractable || mIsSecondTap)
         return;         // keeps what lies beneath from being pressed
@@ -88,30 +87,12 @@ void Touchable::mousePressEvent(QMouseEvent* event)
 
 void Touchable::mouseMoveEvent(QMouseEvent* event)
 {
-    mLastPosition = event->scenePosition();
-    if (!mInteractable)
-        return;
-    if (!mDraggable) {
+    if (mInteractable)
         SetPressed(!mIsSecondTap && contains(event->position()));
-        return;
-    }
-    if (!mIsDragging && (mLastPosition - mPressPosition).manhattanLength() >= QGuiApplication::styleHints()->startDragDistance()) {
-        mIsDragging = true;
-        setKeepMouseGrab(true);
-        SetPressed(false);
-        emit dragBegan(mPressPosition);
-    }
-    if (mIsDragging)
-        emit dragged(mLastPosition);
 }
 
 void Touchable::mouseReleaseEvent(QMouseEvent* event)
 {
-    mLastPosition = event->scenePosition();
-    if (mIsDragging) {
-        EndDrag();
-        return;
-    }
     const bool isClick = mPressed && contains(event->position());
     const QPointer<Touchable> self = this;
     SetPressed(false);
@@ -119,7 +100,7 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
         return;
     static const QMetaMethod CLICKED = QMetaMethod::fromSignal(&Touchable::clicked);
     if (isSignalConnected(CLICKED))         // not for ice, which is hit again and again: the next tap is for what lies beneath
-        sLastClick = {this, mapRectToScene(boundingRect()), mLastPosition, event->timestamp()};
+        sLastClick = {this, mapRectToScene(boundingRect()), event->scenePosition(), event->timestamp()};
     emit clicked();
 }
 
@@ -130,15 +111,7 @@ void Touchable::mouseDoubleClickEvent(QMouseEvent* event)
 
 void Touchable::mouseUngrabEvent()
 {
-    EndDrag();          // somebody else, such as a list that scrolls, has taken the finger over
-    SetPressed(false);
-}
-
-void Touchable::EndDrag()
-{
-    setKeepMouseGrab(false);
-    if (std::exchange(mIsDragging, false))
-        emit dragEnded(mLastPosition);
+    SetPressed(false);  // somebody else, such as a list that scrolls, has taken the finger over
 }
 
 void Touchable::SetPressed(bool pressed)

@@ -13,7 +13,6 @@ class Touchable : public QQuickItem
     Q_PROPERTY(bool pressed READ IsPressed NOTIFY pressedChanged)
     Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
     Q_PROPERTY(double dip READ Dip NOTIFY dipChanged)                      // 0 at rest, 1 when the face is down
-    Q_PROPERTY(bool draggable MEMBER mDraggable)
     Q_PROPERTY(bool spends MEMBER mSpends)                                  // at once: a double tap does it only once
 
 public:
@@ -31,9 +30,6 @@ public:
 signals:
     void pressedDown();
     void clicked();
-    void dragBegan(QPointF scenePosition);  // only when draggable; a drag is no click
-    void dragged(QPointF scenePosition);
-    void dragEnded(QPointF scenePosition);
     void pressedChanged();
     void interactableChanged();
     void dipChanged();
@@ -50,15 +46,11 @@ private:
     bool IsNeighbourNearer(QPointF point) const;
     bool IsSecondTap(const QMouseEvent& press) const;
     void SetPressed(bool pressed);
-    void EndDrag();
 
     QVariantAnimation* mDipping = nullptr;  // made by the first press
-    QPointF mPressPosition, mLastPosition;
     double mDip = 0;
     bool mPressed = false;
     bool mIsSecondTap = false;              // the finger that is down: it presses nothing, however it moves
     bool mInteractable = true;
-    bool mDraggable = false;
     bool mSpends = false;
-    bool mIsDragging = false;
 };

@@ -160,7 +160,6 @@ Tween Tween::Repeat(QObject* owner, double interval, std::function<void()> actio
 namespace {
 double Between(double from, double to, double way) { return from + (to - from) * way; }
 QPointF Between(QPointF from, QPointF to, double way) { return from + (to - from) * way; }
-QSizeF Between(QSizeF from, QSizeF to, double way) { return from + (to - from) * way; }
 QColor Between(const QColor& from, const QColor& to, double way) { return Palette::Mix(from, to, way); }
 }
 
@@ -218,14 +217,6 @@ Tween Tween::Rotate(const View& view, double degrees, double seconds)
 Tween Tween::Alpha(const View& view, double alpha, double seconds)
 {
     return Follow(view, alpha, seconds, &View::Alpha, &View::SetAlpha);
-}
-
-Tween Tween::Size(const View& view, QSizeF size, double seconds)
-{
-    return Follow(view, size, seconds, [](const View& moved) { return QSizeF(moved.GetWidth(), moved.GetHeight()); }, [](const View& moved, QSizeF now) {
-        moved.SetWidth(now.width());
-        moved.SetHeight(now.height());
-    });
 }
 
 Tween Tween::Color(const View& view, const QColor& color, double seconds)

@@ -1,7 +1,6 @@
 #pragma once
 #include <QEasingCurve>
 #include <QPointF>
-#include <QSizeF>
 #include <functional>
 #include <utility>
 
@@ -32,7 +31,6 @@ public:
     static Tween ScaleY(const View& view, double factor, double seconds);
     static Tween Rotate(const View& view, double degrees, double seconds);    // counter-clockwise, to this angle
     static Tween Alpha(const View& view, double alpha, double seconds);
-    static Tween Size(const View& view, QSizeF size, double seconds);
     static Tween Color(const View& view, const QColor& color, double seconds);
 
     Tween& Ease(const QEasingCurve& curve);

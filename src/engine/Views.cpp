@@ -1,9 +1,6 @@
 #include "engine/Views.h"
-#include "engine/CanvasController.h"
 #include "engine/Relay.h"
-#include "engine/Stage.h"
 #include "engine/Touchable.h"
-#include <QFontMetricsF>
 #include <QRegularExpression>
 
 void Label::SetText(const QString& text) const
@@ -21,11 +18,6 @@ void Label::SetColoredText(const QString& text) const
     Write("text", styled);
 }
 
-double Label::WidthOf(const QString& text) const
-{
-    return QFontMetricsF(Read("font").value<QFont>()).horizontalAdvance(text);
-}
-
 void Image::SetNativeSize() const
 {
     const QSizeF size = GetSprite().Size();
@@ -39,21 +31,6 @@ void Button::SetOnClick(std::function<void()> action) const
         Relay::Disconnect(Item(), "clicked()");
     OnClick(std::move(action));
 }
-
-namespace {
-void ConnectDrag(const Button& button, QObject* context, void (Touchable::*signal)(QPointF), std::function<void(QPointF)> action)
-{
-    auto* touchable = qobject_cast<Touchable*>(button.Item());
-    if (!touchable)
-        return;
-    touchable->setProperty("draggable", true);
-    QObject::connect(touchable, signal, context, [action = std::move(action)](QPointF scenePosition) { action(Stage::Canvas()->FromScene(scenePosition)); });
-}
-}
-
-void Button::OnDragBegan(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragBegan, std::move(action)); }
-void Button::OnDragged(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragged, std::move(action)); }
-void Button::OnDragEnded(std::function<void(QPointF)> action) const { ConnectDrag(*this, Context(), &Touchable::dragEnded, std::move(action)); }
 
 void Button::Click() const
 {
@@ -72,12 +49,6 @@ void InputField::OnChanged(std::function<void()> action) const
 {
     if (QQuickItem* item = FocusItem())
         Relay::Connect(item, "textChanged()", Context(), std::move(action));
-}
-
-void InputField::OnFocusChanged(std::function<void()> action) const
-{
-    if (QQuickItem* item = FocusItem())
-        Relay::Connect(item, "activeFocusChanged(bool)", Context(), std::move(action));
 }
 
 void InputField::Accept(const QString& pattern, int count) const
@@ -132,12 +103,6 @@ double ScrollView::NormalizedPosition() const
 void ScrollView::SetNormalizedPosition(double position) const
 {
     SetOffset({Offset().x(), (1 - position) * HiddenSize().height()});
-}
-
-double ScrollView::HorizontalNormalizedPosition() const
-{
-    const double hidden = HiddenSize().width();
-    return hidden > 0 ? Offset().x() / hidden : 0;
 }
 
 void ScrollView::SetHorizontalNormalizedPosition(double position) const

@@ -15,9 +15,6 @@ public:
     void SetText(const QString& text) const;        // shown as it is
     void SetColoredText(const QString& text) const; // reads the tags of Extension::Colorize and no others
     QString Text() const { return Read("text").toString(); }
-    double PreferredWidth() const { return Read("implicitWidth").toDouble(); }
-    double PreferredHeight() const { return Read("implicitHeight").toDouble(); }
-    double WidthOf(const QString& text) const;      // as this label would write it, in one line
 };
 
 class Image : public View
@@ -48,10 +45,6 @@ public:
     void OnClick(std::function<void()> action) const { Connect("clicked()", std::move(action)); }     // one more
     void SetOnClick(std::function<void()> action) const;                                        // in place of the others
     void OnPressed(std::function<void()> action) const { Connect("pressedDown()", std::move(action)); }
-    // It can be dragged from then on, and a drag is no click. The finger's place is as View::WorldPosition counts.
-    void OnDragBegan(std::function<void(QPointF finger)> action) const;
-    void OnDragged(std::function<void(QPointF finger)> action) const;
-    void OnDragEnded(std::function<void(QPointF finger)> action) const;
     void Click() const;
     void SetInteractable(bool isInteractable) const { Write("interactable", isInteractable); }
     bool IsInteractable() const { return Read("interactable").toBool(); }
@@ -81,13 +74,10 @@ public:
     void SetText(const QString& text) const { Write("text", text); }
     QString Text() const { return Read("text").toString(); }
     void SetPlaceholder(const QString& text) const { Write("placeholder", text); }
-    void SetCharacterLimit(int count) const { Write("maximumLength", count); }
     void Accept(const QString& pattern, int count) const;     // a character that makes the text not match, or is one too many, is dropped
     void OnChanged(std::function<void()> action) const;
     void OnSubmit(std::function<void()> action) const { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
-    void OnFocusChanged(std::function<void()> action) const;
     void SetFocus(bool isFocused) const;
-    bool IsFocused() const { return FocusItem() && FocusItem()->hasActiveFocus(); }
 
 private:
     QQuickItem* FocusItem() const;
@@ -107,8 +97,7 @@ public:
     void SetOffset(QPointF offset) const;
     double NormalizedPosition() const;              // 1 at the top, 0 at the bottom
     void SetNormalizedPosition(double position) const;
-    double HorizontalNormalizedPosition() const;    // 0 at the left end, 1 at the right one
-    void SetHorizontalNormalizedPosition(double position) const;
+    void SetHorizontalNormalizedPosition(double position) const;    // 0 at the left end, 1 at the right one
     QPointF Velocity() const { return {Read("horizontalVelocity").toDouble(), Read("verticalVelocity").toDouble()}; }
     void SetVelocity(QPointF velocity) const;       // it glides on at this speed and comes to rest by itself
     void Stop() const { SetVelocity({}); }

@@ -1,18 +1,9 @@
 #include "platform/AnalyticsService.h"
-
-namespace {
-constexpr int KEPT = 200;
-QList<AnalyticsService::Event> sLog;
-}
+#include "core/L.h"
+#include <QJsonDocument>
+#include <QJsonObject>
 
 void AnalyticsService::Log(const QString& name, const QVariantMap& parameters)
 {
-    sLog.append({name, parameters});
-    if (sLog.size() > KEPT)
-        sLog.removeFirst();
-}
-
-const QList<AnalyticsService::Event>& AnalyticsService::GetLog()
-{
-    return sLog;
+    L::E("AnalyticsService", name + ' ' + QJsonDocument(QJsonObject::fromVariantMap(parameters)).toJson(QJsonDocument::Compact), LogEnvType::DEV);
 }

@@ -8,7 +8,6 @@ class ObstacleLayout : public BaseLayout
     QML_ANONYMOUS
 
 public:
-    void RemoveRow(int option) { mRows[option].Destroy(); }         // with its answer
     const View& GetRow(int option) const { return mRows[option]; }
 
 protected:

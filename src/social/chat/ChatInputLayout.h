@@ -28,7 +28,6 @@ public:
     void SetInteractable(bool isInteractable);
     void SetFocus(bool isFocused) { aifChat.SetFocus(isFocused); }
     void ToggleEmojiPanel();
-    bool IsEmojiPanelOpen() const { return mIsEmojiPanelOpen; }
 
 protected:
     void OnAwake() override;

@@ -20,7 +20,6 @@ public:
     void SetCanCompleteDrag(bool canComplete);
 
     SwipeCardLayout* GetCurrentCard() const { return mSlots[CURRENT]; }
-    int GetCurrentCardIndex() const { return mCurrentCardIndex; }
     const SwipeCardItem& GetPreviousCardData() const { return mItems[mCurrentCardIndex - 1]; }
     bool IsFinished() const { return mCurrentCardIndex >= mItems.size(); }
 
