@@ -111,11 +111,11 @@ void BoosterHints::ShowWhenFree(TutorialState state, double delay, void (Booster
     mScene->ShowTutorialWhenFree(state, delay, [this] { return IsBusy(); }, [this, show] { (this->*show)(); });
 }
 
-// The page still comes in, the player taps something or chooses a target, or something lies over the cards: a dialog, the chat,
+// The page still comes in, the player chooses a target, or something lies over the cards: a dialog, the chat,
 // another hint.
 bool BoosterHints::IsBusy() const
 {
-    if (Tween::IsTweening(mPanel.Item()) || Input::IsPointerDown() || mPlayers->IsChoosingTarget())
+    if (Tween::IsTweening(mPanel.Item()) || mPlayers->IsChoosingTarget())
         return true;
     return !Input::IsTouchable(View(mPlayers), View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldPosition());
 }

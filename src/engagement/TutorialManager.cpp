@@ -13,7 +13,7 @@ namespace {
 constexpr int PLAY_TIME = 20, BOOST_TIME = 10, MY_POINTS = 50, COVERS = 7;
 constexpr double REPLY = 0.1, RIVALS_THINK = 3, BETWEEN_RIVALS = 0.7, LAST_LOOK = 1;
 constexpr double REVEAL = 4, THROWN_AFTER = 3;              // the answers are revealed before the next phase opens
-constexpr double ANSWER_HINT = 2.5, WELL_PLAYED_HINT = 6, TRY_AGAIN = 0.5;
+constexpr double ANSWER_HINT = 2.5, WELL_PLAYED_HINT = 6;
 
 std::shared_ptr<MatchData> Match()
 {
@@ -92,13 +92,11 @@ void TutorialManager::StartTutorial(const TutorialData& tutorialData)
 // It waits while a dialog or the chat covers what it is about.
 void TutorialManager::ShowWhenFree(double delay, const char* target, const std::function<void(const View&)>& show)
 {
-    After(delay, [=, this] {
+    const auto isCovered = [target] {
         const View view = BaseUtilityController::FindView(target);
-        if (Input::IsTouchable(view, view.WorldPosition()))
-            show(view);
-        else
-            ShowWhenFree(TRY_AGAIN, target, show);
-    });
+        return !Match() || !Input::IsTouchable(view, view.WorldPosition());
+    };
+    TutorialPanel::WhenFree(mStep, delay, isCovered, [target, show] { show(BaseUtilityController::FindView(target)); });
 }
 
 // ---- Before the match

@@ -72,6 +72,17 @@ void TutorialPanel::OnAwake()
     View(this).SetVisibility(false);
 }
 
+int TutorialPanel::WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show)
+{
+    const auto waiting = std::make_shared<int>();
+    return *waiting = Tween::Repeat(owner, 0, [=] {
+        if (Input::IsPointerDown() || isBusy())
+            return;
+        Tween::Cancel(*waiting);
+        show();
+    }).After(delay);
+}
+
 TutorialPanel* TutorialPanel::SetData(const TutorialData& tutorialData)
 {
     const Rule& rule = Rule::Of(tutorialData.tutorialState);

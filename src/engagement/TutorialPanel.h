@@ -23,6 +23,10 @@ class TutorialPanel : public BaseController
 public:
     inline static const Event<TutorialState> ON_TUTORIAL_STATE_FINISHED_EVENT;     // of those that end by themselves
 
+    // How every hint waits for its moment: it comes after the delay, as soon as nothing is in its way and no finger is down. It ends
+    // with its owner, or with Tween::Cancel.
+    static int WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show);
+
     static TutorialPanel* Create(const View& parent = GetSafeArea()) { return FromTemplate<TutorialPanel>("Prefabs/Panels/TutorialPanel", parent); }
     TutorialPanel* SetData(const TutorialData& tutorialData);      // in place of the step before
     void Hide(bool willItBeDestroyed = true) override;             // one that stays can show the next step

@@ -12,7 +12,7 @@
 // nor to who is on his way out.
 
 namespace {
-constexpr double LOOKS_AROUND = 3, CHECKS_EVERY = 0.5;
+constexpr double LOOKS_AROUND = 3;
 }
 
 void GameEndPanel::ShowAddFriendTutorial(bool show)
@@ -24,32 +24,29 @@ void GameEndPanel::ShowAddFriendTutorial(bool show)
     if (PreferenceHelper::GetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, false))
         CheckBtnNewMatchSoftTutorial();
     else
-        mHints = Tween::Delay(this, LOOKS_AROUND, [this] { mHints = Tween::Repeat(this, CHECKS_EVERY, [this] { GoOnWithHints(); }); });
+        mHints = TutorialPanel::WhenFree(this, LOOKS_AROUND, [] { return BaseSceneController::GetTopCover() || ReminderManager::Instance()->IsShowingReminder(); },
+            [this] { PointAtRival(); });
 }
 
-void GameEndPanel::GoOnWithHints()
+void GameEndPanel::PointAtRival()
 {
-    if (mTutorialPanel) {
-        if (View(mTutorialPanel).IsDrawn())
-            return;
+    const View rival = FindRival();
+    if (rival.IsNull())
+        return CheckBtnNewMatchSoftTutorial();
+    PreferenceHelper::SetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, true);
+    ReminderManager::Instance()->HoldNextReminder();
+    TutorialData data;
+    data.tutorialState = TutorialState::GAME_END_ADD_FRIEND;
+    data.message = GetString(Strings::TUTORIAL_PANEL_GAME_END_ADD_FRIEND);
+    data.Light(rival);
+    const View duel = rival.Find("btnSendDuel");
+    data.PointAt(duel, TutorialHandAnimation::POINT);
+    data.handPosition.rx() = duel.WorldPosition().x() - duel.GetWidth() / 4;       // all of the hand stays on the screen
+    mTutorialPanel = TutorialPanel::Create(View(this))->SetData(data);
+    mHints = TutorialPanel::WhenFree(this, 0, [this] { return View(mTutorialPanel).IsDrawn(); }, [this] {
         CloseAddFriendTutorial();
-    } else if (BaseSceneController::GetTopCover() || ReminderManager::Instance()->IsShowingReminder()) {
-        return;
-    } else if (const View rival = FindRival(); !rival.IsNull()) {
-        PreferenceHelper::SetBool(PreferenceKey::GAME_END_ADD_FRIEND_TUTORIAL_SHOWN, true);
-        ReminderManager::Instance()->HoldNextReminder();
-        TutorialData data;
-        data.tutorialState = TutorialState::GAME_END_ADD_FRIEND;
-        data.message = GetString(Strings::TUTORIAL_PANEL_GAME_END_ADD_FRIEND);
-        data.Light(rival);
-        const View duel = rival.Find("btnSendDuel");
-        data.PointAt(duel, TutorialHandAnimation::POINT);
-        data.handPosition.rx() = duel.WorldPosition().x() - duel.GetWidth() / 4;       // all of the hand stays on the screen
-        mTutorialPanel = TutorialPanel::Create(View(this))->SetData(data);
-        return;
-    }
-    Tween::Cancel(std::exchange(mHints, 0));
-    CheckBtnNewMatchSoftTutorial();
+        CheckBtnNewMatchSoftTutorial();
+    });
 }
 
 void GameEndPanel::CloseAddFriendTutorial()

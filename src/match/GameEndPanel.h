@@ -53,7 +53,7 @@ private:
 
     // ---- After a player's first match (GameEndHints.cpp)
     void ShowAddFriendTutorial(bool show);
-    void GoOnWithHints();
+    void PointAtRival();
     void CloseAddFriendTutorial();
     View FindRival() const;
     void CheckBtnNewMatchSoftTutorial();

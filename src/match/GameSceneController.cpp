@@ -6,6 +6,7 @@
 #include "economy/AdManager.h"
 #include "economy/HeaderAnimPanel.h"
 #include "engagement/ReminderManager.h"
+#include "engagement/TutorialPanel.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
@@ -335,20 +336,13 @@ void GameSceneController::WhenPictureIsThere(std::function<void()> open)
 
 void GameSceneController::ShowTutorialWhenFree(TutorialState state, double delay, std::function<bool()> isBusy, std::function<void()> show)
 {
-    constexpr double TRY_AGAIN = 0.1, TOO_LATE = 3;
-    Tween::Cancel(tutorialDelayRefs.value(state));
-    tutorialDelayRefs[state] = Tween::Delay(this, delay, [=, this] {
+    const auto isLate = [this] {
+        constexpr double TOO_LATE = 3;
         const GameStateData* phase = App::Instance()->GetGameStateData();
-        if (!phase)
-            return;
-        const int duration = phase->gameState == GameState::QUESTION ? mMatchData->playTime : mMatchData->boostTime;
-        if (TimerLayout::GetRemainingTime(phase->updatedTime, duration) < TOO_LATE)
-            return;
-        if (isBusy())
-            ShowTutorialWhenFree(state, TRY_AGAIN, isBusy, show);
-        else
-            show();
-    });
+        return !phase || TimerLayout::GetRemainingTime(phase->updatedTime, phase->gameState == GameState::QUESTION ? mMatchData->playTime : mMatchData->boostTime) < TOO_LATE;
+    };
+    Tween::Cancel(tutorialDelayRefs.value(state));
+    tutorialDelayRefs[state] = TutorialPanel::WhenFree(this, delay, [=] { return isLate() || isBusy(); }, std::move(show));
 }
 
 void GameSceneController::SetTutorialShown(TutorialState state)

@@ -5,7 +5,6 @@
 #include "core/Extension.h"
 #include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
-#include "engine/Input.h"
 #include "engine/Tween.h"
 #include "match/GameSceneController.h"
 #include "match/MatchChatLayout.h"
@@ -146,10 +145,10 @@ bool QuestionHints::IsShown(TutorialState state) const
     return GameSceneController::tutorialStates.contains(state);
 }
 
-// Something covers the question, he is doing something, or nothing that he did would arrive.
+// Something covers the question, or nothing that he did would arrive.
 bool QuestionHints::IsBusy() const
 {
-    return !View(mScreen).IsDrawn() || Tween::IsTweening(mScreen) || mScreen->mChat->IsOpen() || BaseSceneController::GetTopCover() || Input::IsPointerDown()
+    return !View(mScreen).IsDrawn() || Tween::IsTweening(mScreen) || mScreen->mChat->IsOpen() || BaseSceneController::GetTopCover()
         || !App::Instance()->IsLoggedIn();
 }
 
