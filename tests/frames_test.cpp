@@ -81,7 +81,7 @@ json FullPayload(WebSocketDataType type)
 std::vector<std::string> FramesOfEveryMessage()
 {
     std::vector<std::string> frames;
-    for (int i = int(WebSocketDataType::LOGIN_REQUEST); i <= int(WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE); ++i) {
+    for (int i = int(WebSocketDataType::LOGIN_REQUEST); i < int(WebSocketDataType::COUNT); ++i) {
         const std::string name = WebSocketDataTypes::GetTypeString(WebSocketDataType(i)).toStdString();
         const bool isError = i < int(WebSocketDataType::MAINTENANCE_RESPONSE);
         const WebSocketDataType type = isError ? WebSocketDataTypes::ValueOfResponseByReply(name) : WebSocketDataTypes::ValueOfResponseByType(name);

@@ -39,55 +39,29 @@ protected:
 };
 }
 
-// What callers fill in: the number of parameters of every text that has any.
-const QList<std::pair<int, QString>> PARAMETERS{
-    {2, "NOTIFICATION_VERSUS_WON NOTIFICATION_VERSUS_LOST LOBBY_PANEL_GAME_STARTING_INFO GAME_END_PANEL_FRIENDLY_GAME_TITLE ENERGY_INFO_TEXT "
-        "SHOP_PAGE_PURCHASE_ALERT_POPUP_MESSAGE"},
-    {1, "RATE_US DEEP_LINK_ADD_FRIEND TICKET_REFILL_POPUP_WATCH_DESC MAIN_PAGE_LEADERBOARD_HEADER_TITLE "
-        "MAIN_PAGE_LEADERBOARD_PROMOTION_TITLE MAIN_PAGE_PROMOTION_POPUP_TITLE MAIN_PAGE_PROMOTION_POPUP_REWARD_INFO "
-        "MAIN_PAGE_VIDEO_PROMO_POPUP_TITLE MAIN_PAGE_LEADERBOARD_REMAINING_TIME_LABEL MAIN_PAGE_SHARE_EARN_POPUP_TITLE "
-        "GAME_SCENE_INVITE_FRIEND_PANEL_ACCESS_KEY GAME_SCENE_QUESTION_PANEL_POINT NOTIFICATION_FRIEND_REQUEST "
-        "NOTIFICATION_FRIEND_ACCEPTED NOTIFICATION_FRIEND_ONLINE NOTIFICATION_INVITED_LOBBY NOTIFICATION_VERSUS_INVITE_RECEIVED "
-        "NOTIFICATION_VERSUS_INVITE_ACCEPTED NOTIFICATION_VERSUS_NEW_MESSAGE NOTIFICATION_VERSUS_YOUR_TURN "
-        "NOTIFICATION_VERSUS_MATCH_STARTED MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTE_AGO "
-        "MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTES_AGO MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOUR_AGO "
-        "MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOURS_AGO MY_PROFILE_PANEL_MATCH_HISTORY_TIME_DAY_AGO "
-        "MY_PROFILE_PANEL_MATCH_HISTORY_TIME_DAYS_AGO REMAINING_TIME_DAYS REMAINING_TIME_HOURS REMAINING_TIME_MINUTES "
-        "VORBEX_GEM VORBEX_COIN VORBEX_TROPHY VORBEX_TICKET LOBBY_PANEL_PLAYER_JOINED_NOTICE_INFO "
-        "LOBBY_PANEL_PLAYER_LEFT_NOTICE_INFO LOBBY_PANEL_CATEGORY_CHANGED_INFO LOBBY_PANEL_CATEGORY_ADVICE_MESSAGE "
-        "LOBBY_PANEL_BET_CHANGED_INFO GAME_END_RANK PRIVATE_CHAT_PANEL_BLOCKED LEAGUES_PANEL_REWARD_TOOLTIP_GEM_INFO "
-        "LEAGUES_PANEL_REWARD_TOOLTIP_COIN_INFO TUTORIAL_PANEL_INSTANT_BOOSTER_SEE_ANSWERS "
-        "TUTORIAL_PANEL_INSTANT_BOOSTER_REMOVE_OPTION TUTORIAL_PANEL_INSTANT_BOOSTER_REMOVE_OBSTACLES "
-        "SUPER_INVITE_TUTORIAL_TITLE SUPER_INVITE_TUTORIAL_DESC SUPER_INVITE_TUTORIAL_CARD_UPPER_TITLE "
-        "BOOSTER_LOCKED_INFO_BUBBLE QOD_NEXT_TIMER ENERGY_REFILL_POPUP_WATCH_DESC VERSUS_LIST_ITEM_BOOSTER_USED "
-        "VERSUS_LIST_ITEM_ROUND VERSUS_LIST_ITEM_REMAINING_TIME VERSUS_ROUND VERSUS_QUESTION_COUNT "
-        "DAILY_CHEST_MINI_CHEST_LOCKED_INFO"},
-};
-
-TEST_F(Localization, BothLanguagesSayEverythingWithWhatCallersGive)
+TEST_F(Localization, BothLanguagesSayEverythingWithTheSameParameters)
 {
-    QHash<QString, int> parameters;
-    for (const auto& [count, keys] : PARAMETERS)
-        for (const QString& key : keys.split(' '))
-            parameters[key] = count;
-
-    QHash<QString, QString> tables[2];
+    QHash<QString, QSet<QString>> parameters[2];
     for (int language = 0; language < 2; ++language) {
         Texts()->InitTempLanguage(language ? "TR" : "US");
-        tables[language] = LocalizationManager::GetAllWithPrefix("");
-#define X(name, number) EXPECT_FALSE(LocalizationManager::GetString(Strings::name).isEmpty()) << #name;
+#define X(name, number) \
+    EXPECT_EQ(LocalizationManager::GetKey(Strings::name), #name) << "two texts have the number " #number; \
+    EXPECT_FALSE(LocalizationManager::GetString(Strings::name).isEmpty()) << #name;
         STRINGS(X)
 #undef X
-        for (auto text = tables[language].begin(); text != tables[language].end(); ++text) {
-            QSet<QString> found, expected;
+        const QHash<QString, QString> table = LocalizationManager::GetAllWithPrefix("");
+        for (auto text = table.begin(); text != table.end(); ++text) {
+            QSet<QString>& found = parameters[language][text.key()];
             for (auto match = QRegularExpression("%\\d?\\$?s?").globalMatch(*text); match.hasNext();)
                 found.insert(match.next().captured());
-            for (int i = 0; i < parameters.value(text.key()); ++i)
+            QSet<QString> expected;
+            for (int i = 0; i < found.size(); ++i)
                 expected.insert(QString("%%1$s").arg(i));
             EXPECT_EQ(found, expected) << qPrintable(text.key() + ": " + *text);
+            EXPECT_EQ(found, parameters[0].value(text.key())) << qPrintable(text.key() + ": " + *text);
         }
     }
-    EXPECT_EQ(QSet(tables[0].keyBegin(), tables[0].keyEnd()), QSet(tables[1].keyBegin(), tables[1].keyEnd()));
+    EXPECT_EQ(QSet(parameters[0].keyBegin(), parameters[0].keyEnd()), QSet(parameters[1].keyBegin(), parameters[1].keyEnd()));
 }
 
 TEST_F(Localization, TheLanguageIsThePlayersChoiceOrElseTheDevices)

@@ -1,7 +1,8 @@
 #pragma once
 
-// The texts that code asks for with LocalizationManager::GetString. Both tables in assets/Strings have an entry for each name,
-// and may have more, which templates show by name. Numbered by screen or feature; the numbers stay inside the client.
+// The texts that code asks for with GetString. A new one is a line here, with a number that no other has, and a text with its name in
+// each of the two tables, assets/Strings/strings_us.txt and strings_tr.txt: "%0$s" and "%1$s" there are what the code gives with it.
+// A text that only templates show, by its name, stands in the tables alone. The numbers stay inside the client.
 #define STRINGS(X) \
     X(API_ERROR_MESSAGE_UNKNOWN, 100) \
     X(API_ERROR_MESSAGE_NO_CONNECTION, 101) \

@@ -270,7 +270,7 @@ constexpr bool IsInOrder()
         if (size_t(MESSAGES[i].type) != i)
             return false;
     }
-    return MESSAGES.size() == size_t(VERSUS_USE_EXTRA_LIFE_RESPONSE) + 1;
+    return MESSAGES.size() == size_t(COUNT);
 }
 static_assert(IsInOrder(), "every message needs one line, in the order of the enumeration");
 
