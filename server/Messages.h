@@ -5,9 +5,16 @@
 class GameServer;
 
 // How to add to the server. An area of the game (friends, lobbies, the shop …) is one file, or a few with one name, which nothing
-// else has to name:
+// else has to name. This is all of server/Tickets.cpp:
 //
-//     void BuyTicket(GameServer& server, Account& me, const Json& data)
+//     // Tickets for coins.
+//     #include "Accounts.h"
+//     #include "GameServer.h"
+//     #include "Messages.h"
+//
+//     namespace server {
+//     namespace {
+//     void BuyTicket(GameServer& server, Account& me, const Json&)
 //     {
 //         if (Number(me.profile, "coin") < 300)
 //             throw Refusal{"insufficient_gold"};                          // the client gets it as the error to its request
@@ -15,7 +22,12 @@ class GameServer;
 //         Add(me.profile, "ticket", 1);
 //         server.Send(me.uid, "ticket_bought", {{"ticket", me.profile["ticket"]}});
 //     }
+//
 //     const Messages messages{{"buy_ticket", BuyTicket}};
+//     }
+//     }
+//
+// The client's side of it: src/protocol/WebSocketDataType.h.
 //
 // - What has to last and belongs to no single player: a `Table` (Store.h), in a class that `server.Get<Class>()` makes once.
 // - What is to happen at a certain time, even if the server is off then: `Deadlines`, and `server.clock->Plan(…)` (Clock.h).

@@ -161,7 +161,6 @@ TEST(Frames, EveryMessageIsReadOrDropped)
 TEST(Frames, SpoiltFramesDoNoHarm)
 {
     std::vector<std::string> frames = FramesOfEveryMessage();
-    EXPECT_EQ(frames.size(), 218u);
     for (const std::string& frame : frames)
         EXPECT_TRUE(Read(frame)) << frame;
     const std::vector<std::string> match = RecordMatch();

@@ -2,8 +2,15 @@
 #include "protocol/BaseWebSocketData.h"
 #include <string_view>
 
-// Every message that the client sends or understands. What each one is called on the wire, and its class, stands in
-// WebSocketDataType.cpp, in the same order.
+// Every message that the client sends or understands. A new one is a name here, at the end of its half, and a line in the same
+// place of WebSocketDataType.cpp: what it is called on the wire, its class, and the request that it answers.
+//
+//     {BUY_TICKET_REQUEST, "buy_ticket", NO_CONTENT},
+//     {BUY_TICKET_RESPONSE, "ticket_bought", Class<BuyTicketResponse>, "buy_ticket"},
+//
+// BaseWebSocketData.h tells how to declare the class. A screen sends the one with SendWebSocketData, and hears the other in
+// OnWebSocketDataReceive or, when the server refuses, in OnWebSocketErrorDataReceived. What the reply changes for the player goes
+// into app/AppReplies.cpp, which hears it first.
 enum class WebSocketDataType
 {
     UNDEFINED, MULTIPLE_TYPE,
