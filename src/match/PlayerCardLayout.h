@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "core/Extension.h"
 #include "protocol/Player.h"
 
 class AvatarView;
@@ -75,8 +76,8 @@ private:
 template <class Card>
 Card* PlayerCardLayout::Find(const QList<Widget<Card>>& cards, const QString& uid)
 {
-    const auto card = std::find_if(cards.begin(), cards.end(), [&uid](const auto& one) { return one->GetPlayer() && one->GetPlayer()->uid == uid; });
-    return card == cards.end() ? nullptr : card->operator->();
+    const auto* card = Extension::Find(cards, [&uid](const auto& one) { return one->GetPlayer() && one->GetPlayer()->uid == uid; });
+    return card ? card->operator->() : nullptr;
 }
 
 template <class Card>
