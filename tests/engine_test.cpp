@@ -143,6 +143,21 @@ TEST_F(Engine, PlacesCountFromTheMiddleAndUpwards)
     EXPECT_LT((view.WorldPosition() - world).manhattanLength(), 0.01);
 }
 
+TEST_F(Engine, WhatSwingsFromOrToNothingNeverStandsOnItsHead)
+{
+    const View view(Make("Item { width: 100; height: 50 }", Page()));
+    const auto lowest = [&view](double from, double to) {
+        double lowest = 0;
+        view.SetScale(from);
+        Tween::Scale(view, to, 0.5).Ease(QEasingCurve::InOutBack).OnUpdate([&](double) { lowest = qMin(lowest, view.LocalScale().y()); });
+        Run(0.6);
+        return lowest;
+    };
+    EXPECT_EQ(lowest(1, 0), 0);
+    EXPECT_EQ(lowest(0, 1), 0);
+    EXPECT_LT(lowest(0, -1), -1) << "what is to be mirrored swings as ever";
+}
+
 TEST_F(Engine, AnInputTakesWhatFitsAndTellsWhenItIsSent)
 {
     InputField field(Make("Field {}", Page()));

@@ -161,6 +161,23 @@ namespace {
 double Between(double from, double to, double way) { return from + (to - from) * way; }
 QPointF Between(QPointF from, QPointF to, double way) { return from + (to - from) * way; }
 QColor Between(const QColor& from, const QColor& to, double way) { return Palette::Mix(from, to, way); }
+
+// A curve may swing past its end. What is to vanish stops there, or it would stand on its head for a moment.
+double BetweenFactors(double from, double to, double way)
+{
+    const double factor = Between(from, to, way);
+    return from >= 0 && to >= 0 ? qMax(0.0, factor) : factor;
+}
+
+struct Factors : QPointF
+{
+    Factors(QPointF factors) : QPointF(factors) {}
+};
+
+Factors Between(const Factors& from, const Factors& to, double way)
+{
+    return QPointF(BetweenFactors(from.x(), to.x(), way), BetweenFactors(from.y(), to.y(), way));
+}
 }
 
 // `get` reads where the view is when the tween starts; `set` moves it from there.
@@ -196,17 +213,17 @@ Tween Tween::MoveWorld(const View& view, QPointF target, double seconds)
 
 Tween Tween::Scale(const View& view, double factor, double seconds)
 {
-    return Follow(view, QPointF(factor, factor), seconds, &View::LocalScale, &View::SetLocalScale);
+    return Follow(view, Factors({factor, factor}), seconds, &View::LocalScale, &View::SetLocalScale);
 }
 
 Tween Tween::ScaleX(const View& view, double factor, double seconds)
 {
-    return Follow(view, factor, seconds, [](const View& moved) { return moved.LocalScale().x(); }, &View::SetLocalScaleX);
+    return Follow(view, Factors({factor, 0}), seconds, &View::LocalScale, [](const View& moved, QPointF factors) { moved.SetLocalScaleX(factors.x()); });
 }
 
 Tween Tween::ScaleY(const View& view, double factor, double seconds)
 {
-    return Follow(view, factor, seconds, [](const View& moved) { return moved.LocalScale().y(); }, &View::SetLocalScaleY);
+    return Follow(view, Factors({0, factor}), seconds, &View::LocalScale, [](const View& moved, QPointF factors) { moved.SetLocalScaleY(factors.y()); });
 }
 
 Tween Tween::Rotate(const View& view, double degrees, double seconds)
