@@ -1,3 +1,4 @@
+#include "Boosters.h"
 #include "Clock.h"
 #include "core/PreferenceHelper.h"
 #include "core/Strings.h"
@@ -78,7 +79,7 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     EXPECT_TRUE(The<VersusListPopup>()) << "which stay when this one is read again";
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_state"})
         RivalAnswers(true, next);
-    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    RivalAttacks();
     Run(0.6);
     EXPECT_FALSE(The<VersusListPopup>()) << "he is waited for";
 }
@@ -155,12 +156,40 @@ TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)
         RivalAnswers(false, "vs_next_state");
         Rival("vs_extra_life", {{"match_id", id}, {"accepted", false}}, next);
     }
-    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    RivalAttacks();
     The<VersusQuestionPanel>()->Hide(false);
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_WON_TITLE));
     I("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_next_state");
     EXPECT_EQ(Title(), "") << "he has attacked with another device";
+}
+
+// It brings what the other side earns with the same question.
+TEST_F(VersusScene, AJokerHasItsPointsAsSoonAsBothHaveAnswered)
+{
+    for (const bool isFirst : {true, false}) {
+        SCOPED_TRACE(isFirst);
+        OpenDuel(isFirst);
+        Json& duel = *server->Get<server::Duels>().Find(id);
+        for (Json& question : duel["rounds"][0])
+            for (Json& play : question["sides"])
+                play.update({{"shown_at", 1}, {"result", "wrong"}});
+        Json& last = duel["rounds"][0].back()["sides"];
+        last[0]["used"] = {server::JOKER};
+        last[1] = server::NewPlay();
+        server::GiveTurn(*server, duel, 1);
+        duel["question"] = 2;
+        ReadDuel();
+        Start();
+        isFirst ? RivalAnswers(true, "vs_next_state") : IAnswer(true, "vs_next_state");
+        ASSERT_GT(server::ScoreOf(duel, 0), 0);
+        EXPECT_TRUE(RunUntil([&] { return Match()->board[0].round_scores[0] == server::ScoreOf(duel, 0); }));
+        if (isFirst)
+            continue;
+        The<VersusQuestionPanel>()->Hide(false);
+        ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+        EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_LOST_TITLE)) << "nobody has won it";
+    }
 }
 
 TEST_F(VersusScene, AQuestionWhosePictureIsAwaitedComesOnceAndOnlyInTime)
@@ -219,7 +248,7 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     RivalAnswers(true, "vs_next_state");
     Run(1);
     EXPECT_EQ(Title(), "") << "he attacks";
-    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    RivalAttacks();
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     GoOn("btnUseBoosters");
     ASSERT_TRUE(The<VersusUseBoostersPopup>());

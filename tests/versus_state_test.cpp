@@ -37,7 +37,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_EQ(Match()->vs_state, VersusRoundState::ATTACK);
     EXPECT_EQ(Match()->GetOppBoardPlayer()->round_scores[0], RivalOn(0).score + RivalOn(1).extra_life->GetOppPlayer()->score + RivalOn(2).score);
 
-    Rival("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_match");
+    RivalAttacks();
     EXPECT_EQ(Match()->current_round, 2);
     EXPECT_TRUE(Row().is_my_turn);
     EXPECT_EQ(CountOf(App::VERSUS_MATCH_YOUR_TURN_EVENT), 1);
@@ -106,6 +106,9 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     ASSERT_TRUE(Row().GetLastChatData());
     EXPECT_EQ(Row().GetLastChatData()->data.body, "Selam");
     EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
+    app->SendGetVersusMatchRequest();
+    ASSERT_TRUE(Arrives("vs_match"));
+    EXPECT_EQ(Row().unseen_msg, 1) << "he has not opened the chat";
 
     BaseUtilityController::SendWebSocketData([this] { VersusSwitchMuteChatRequest request; request.id = id; return request; }());
     ASSERT_TRUE(Arrives("chat_muted"));

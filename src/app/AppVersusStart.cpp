@@ -49,15 +49,21 @@ void AppVersus::HandleStart1V1MatchResponse(const Start1v1MatchResponse& reply)
 void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse& reply)
 {
     const bool isHeld = mVersusMatchData && mVersusMatchData->id == reply.match.id;
-    if (!isHeld && reply.match.id != mAskedMatch)
+    const bool isChosen = reply.match.id == mAskedMatch;
+    if (!isHeld && !isChosen)
         return SendUnsubscribeRequest(reply.match.id);          // the player has left it meanwhile
+    mAskedMatch = isChosen ? 0 : mAskedMatch;
     IndicatorLayout::HideIndicator();
     SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
     VersusListItemData* row = GetVersusListItem(reply.match.id);
     if (!row)
         return AddToVersusListData(reply.match.ToVersusListItemData());
+    const int unread = row->unseen_msg;
     UpdateRow(*row, reply.match.ToVersusListItemData());
-    MarkChatRead(reply.match.id);
+    if (isChosen)
+        MarkChatRead(reply.match.id);
+    else
+        row->unseen_msg = unread;                               // he has it open, and only its scores were read again
     if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
         SendGetSessionRequest(row->session_id);
 }

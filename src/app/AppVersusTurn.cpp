@@ -84,7 +84,8 @@ void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeRespons
     }
 }
 
-// What is not held (he asked for it after the match was read) comes with the next reading, which is now.
+// What is not held (he asked for it after the match was read) comes with the next reading, which is now. So do the points of a joker:
+// they are what the other side earns with the same question, and the second side answers it last.
 void AppVersus::RecordOpponentAnswer(const VersusAnswer& answer, int questionIndex)
 {
     VersusMatchData& match = *mVersusMatchData;
@@ -92,8 +93,11 @@ void AppVersus::RecordOpponentAnswer(const VersusAnswer& answer, int questionInd
         return;
     match.AddOppCurrentRoundScore(answer.score);
     VersusRound* round = match.GetCurrentRound();
-    if (!round || questionIndex < 0 || questionIndex >= round->questions.size())
-        return SendGetVersusMatchRequest();
+    const bool isHeld = round && questionIndex >= 0 && questionIndex < round->questions.size();
+    if (!isHeld || match.GetOppPlayerSide() == VersusPlayerSide::PLAYER_2)
+        SendGetVersusMatchRequest();
+    if (!isHeld)
+        return;
     VersusPlayer* entry = round->questions[questionIndex].GetOppPlayer();
     if (entry && answer.extra_life) {
         if (!entry->extra_life)

@@ -30,6 +30,13 @@ bool IsMyMove(const VersusMatchData& match, VersusRoundState state)
     return match.IsMyTurn() && match.vs_state == state;
 }
 
+// The next round may have begun: the other one goes on while the player looks at his last answer.
+VersusTransitionPopupType RoundResult(const VersusMatchData& match)
+{
+    const bool isWon = match.GetWinnerSideByRound(match.GetLastFinishedRoundIndex()) == match.GetMyPlayerSide();
+    return isWon ? VersusTransitionPopupType::ROUND_WON : VersusTransitionPopupType::ROUND_LOSE;
+}
+
 bool IsFirst(PreferenceKey key)
 {
     if (PreferenceHelper::GetInt(key, 0))
@@ -93,7 +100,8 @@ void VersusPanel::OnVersusMatchDataChanged()
     if (isOther)
         mIsAsking = false;
     const bool isTurnOver = !match->IsMyTurn() && !match->IsMatchFinished();
-    const bool isCardTrue = mActiveTransitionPopupType == VersusTransitionPopupType::TURN_CHANGE ? isTurnOver : IsMyMove(*match, VersusRoundState::ATTACK);
+    const bool isCardTrue = mActiveTransitionPopupType == VersusTransitionPopupType::TURN_CHANGE ? isTurnOver
+        : IsMyMove(*match, VersusRoundState::ATTACK) && mActiveTransitionPopupType == RoundResult(*match);
     if (isOther || !isCardTrue)
         CloseTransition();
     RefreshLayout();
@@ -217,14 +225,10 @@ void VersusPanel::OnQuestionPanelHidden()
     }
 }
 
-// The next round may have begun: the other one goes on while the player looks at his last answer.
 void VersusPanel::ShowRoundResult()
 {
-    const auto match = Match();
-    if (mVersusUseBoostersPopup)
-        return;
-    const bool isWon = match->GetWinnerSideByRound(match->GetLastFinishedRoundIndex()) == match->GetMyPlayerSide();
-    CreateTransitionPopup(isWon ? VersusTransitionPopupType::ROUND_WON : VersusTransitionPopupType::ROUND_LOSE, [this] { OpenAttack(); });
+    if (!mVersusUseBoostersPopup)
+        CreateTransitionPopup(RoundResult(*Match()), [this] { OpenAttack(); });
 }
 
 void VersusPanel::OpenAttack()

@@ -264,8 +264,11 @@ void VersusQuestionPanel::SetMyAnswerData(const VersusAnswer& answer)
     if (board && round < board->round_scores.size())
         board->round_scores[round] += answer.score;
     Tween::Delay(this, SCORE_ARRIVES, [match] {
-        if (match == GetMatch())
-            AppVersus::Instance()->SetVersusMatchData(match);
+        if (match != GetMatch())
+            return;
+        AppVersus::Instance()->SetVersusMatchData(match);
+        if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
+            AppVersus::Instance()->SendGetVersusMatchRequest();         // both have answered: a joker has its points now
     });
 }
 
