@@ -79,7 +79,7 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         OpenDuel(isMine);
         app->GetVersusListItem(id)->is_request_sent = true;
         if (type == std::string("resign"))
-            server->Ask(isMine ? account : rival, "vs_resign", {{"id", id}});
+            isMine ? app->SendResignRequest(id) : server->Ask(rival, "vs_resign", {{"id", id}});
         else
             server::EndDuel(*server, *server->Get<server::Duels>().Find(id), "timeout", 0);
         messages.clear();
@@ -94,6 +94,18 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon) << "also when he looks at it again";
     }
     EXPECT_EQ(app->GetVersusSessionData("oguz")->h2h, QList<int>({2, 2}));
+}
+
+TEST_F(VersusState, WhoOnceGaveUpUnheardWinsWhenTheNextRivalDoes)
+{
+    OpenDuel();
+    server->levers.faults = {{.name = "vs_game_over", .kind = Levers::Fault::Close}};
+    app->SendResignRequest(id);
+    ASSERT_TRUE(Arrives("vs_matches")) << "the connection is back";
+    OpenDuel();
+    Rival("vs_resign", {{"id", id}}, "vs_game_over");
+    EXPECT_EQ(Match()->winner_side, Match()->GetMyPlayerSide());
+    EXPECT_EQ(int(Row().winner_side), Row().GetMyPlayerSide());
 }
 
 TEST_F(VersusState, KeepsWhatTheTwoWrite)

@@ -93,7 +93,7 @@ public:
             {VERSUS_ANSWER_NEXT_ROUND_RESPONSE, To(&AppVersus::HandleVersusAnswerNextRoundResponse)},
             {VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE, To(&AppVersus::HandleAnswerQuestionExpiredResponse)},
             {VERSUS_ANSWER_GAME_OVER_RESPONSE, To(&AppVersus::HandleVersusAnswerGameOverResponse)},
-            {VERSUS_RESIGN_GAME_RESPONSE, [](App& app, const auto&) { app.mHasResigned = true; }},
+            {VERSUS_RESIGN_GAME_RESPONSE, [](App& app, const auto&) { app.mResigned = app.mResigning; }},
             {VERSUS_PLAYER_UNSUBSCRIBE_RESPONSE, To<VersusOpponentLeftResponse>([](App& app, const auto& reply) { app.SetOpponentActive(reply.match_id, false); })},
             {VERSUS_PLAYER_JOINED_RESPONSE, To<VersusPlayerJoinedResponse>([](App& app, const auto& reply) { app.SetOpponentActive(reply.match_id, true); })},
             {VERSUS_CHAT_MESSAGE_RECEIVED_RESPONSE, To(&AppVersus::HandleVersusMessageReceivedResponse)},

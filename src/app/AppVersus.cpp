@@ -79,6 +79,14 @@ void AppVersus::SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeU
     BaseUtilityController::SendWebSocketData(request);
 }
 
+void AppVersus::SendResignRequest(int matchId)
+{
+    mResigning = matchId;
+    VersusResignGameRequest request;
+    request.id = matchId;
+    BaseUtilityController::SendWebSocketData(request);
+}
+
 // ---- Matches, old and new, and invitations
 
 void AppVersus::AddToVersusListData(const VersusListItemData& row)

@@ -21,6 +21,7 @@ public:
     void AskForVersusMatch(int matchId);                    // to open it
     void SendGetVersusMatchRequest() const;                 // reads the open one again
     void SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType);      // or declines it
+    void SendResignRequest(int matchId);
     bool isVersusListItemClicked = false;                   // opened from a list: the player begins himself
 
     // ---- Matches, old and new, and invitations
@@ -85,6 +86,6 @@ private:
     QList<VersusListItemData> mVersusListItems;
     QList<VersusSessionData> mVersusSessionDatas;
     int mAskedMatch = 0;                                    // the player has chosen it, and waits for it
-    bool mHasResigned = false;                              // asked for and granted; the end of the match follows
+    int mResigning = 0, mResigned = 0;                      // matches: asked for last, and granted; the end follows
     ExtraLifeUseType mExtraLifePayment = ExtraLifeUseType::AD;             // of the one that was asked for last
 };

@@ -243,7 +243,7 @@ static VersusPlayerSide GetWinner(const VersusAnswerGameOverResponse& reply, int
 
 void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverResponse& reply)
 {
-    const bool hasResigned = std::exchange(mHasResigned, false);
+    const bool hasResigned = reply.match_id == mResigned;
     AppMatches::Instance()->BookDuel(reply.summary);
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (reply.answer && match->IsMyTurn()) {

@@ -5,7 +5,6 @@
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
@@ -74,16 +73,9 @@ void VersusOptionsLayout::AskToResign()
         return;
     // Another duel may be open when he answers.
     AlertPopup::Ask(GetString(Strings::VERSUS_PANEL_RESIGN_ALERT_MESSAGE), [this, id = match->id] {
-        SendVersusResignGameRequest(id);
+        AppVersus::Instance()->SendResignRequest(id);
         HidePopup();
     });
-}
-
-void VersusOptionsLayout::SendVersusResignGameRequest(int matchId)
-{
-    VersusResignGameRequest request;
-    request.id = matchId;
-    SendWebSocketData(request);
 }
 
 void VersusOptionsLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)

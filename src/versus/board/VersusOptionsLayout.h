@@ -19,7 +19,6 @@ private:
     void OpenPopup();
     void HidePopup();
     void AskToResign();
-    static void SendVersusResignGameRequest(int matchId);
 
     Button btnOpenOptions{this, "btnOpenOptions"};
     Button btnHide{this, "btnHide"};
