@@ -18,6 +18,23 @@ struct Invitations : Table<Json>
     explicit Invitations(GameServer& server) : Table(*server.store, "duel_invitations") {}
 };
 
+const Json* FindInvitation(GameServer& server, const std::string& from, const std::string& to)
+{
+    for (const auto& [id, invitation] : server.Get<Invitations>().All())
+        if (invitation["from"] == from && invitation["to"] == to)
+            return &invitation;
+    return nullptr;
+}
+
+// Both are found. However that came about, neither still has to answer the other.
+void Meet(GameServer& server, Json& duel)
+{
+    server.Get<DuelSessions>().Begin(duel);
+    for (int side = 0; side < 2; ++side)
+        if (const Json* open = FindInvitation(server, UidOf(duel, side), UidOf(duel, 1 - side)))
+            server.Get<Invitations>().Remove(std::to_string(open->at("id").get<int>()));
+}
+
 Json InvitationView(GameServer& server, const Json& invitation)
 {
     const Account* from = server.accounts->Find(invitation["from"]);
@@ -46,7 +63,7 @@ bool MayMeet(const Account& one, const Account& other)
 void BeginDuel(GameServer& server, const char* type, Account& me, Account& other)
 {
     Json& duel = server.Get<Duels>().Create(type, {me.uid, other.uid});
-    server.Get<DuelSessions>().Begin(duel);
+    Meet(server, duel);
     StartFor(server, me, duel);
     Add(other.profile, "total_vs", 1);
     const bool isInvited = duel["type"] == "invite";
@@ -65,7 +82,7 @@ void Join(GameServer& server, Account& me, int id)
     Json& duel = *server.Get<Duels>().Find(id);
     const std::string first = UidOf(duel, 0);
     duel["players"].push_back(me.uid);
-    server.Get<DuelSessions>().Begin(duel);
+    Meet(server, duel);
     if (duel["turn"] == 1)
         GiveTurn(server, duel, 1);
     StartFor(server, me, duel);
@@ -124,14 +141,6 @@ void AnswerInvitation(GameServer& server, Account& me, int id, bool isAccepted)
     if (!isAccepted)
         return server.Send(from, "vs_invite_rejected", {{"id", id}, {"uid", me.uid}});
     BeginDuel(server, "invite", me, *server.accounts->Find(from));
-}
-
-const Json* FindInvitation(GameServer& server, const std::string& from, const std::string& to)
-{
-    for (const auto& [id, invitation] : server.Get<Invitations>().All())
-        if (invitation["from"] == from && invitation["to"] == to)
-            return &invitation;
-    return nullptr;
 }
 
 void Invite(GameServer& server, Account& me, const std::string& to)

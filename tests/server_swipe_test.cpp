@@ -52,6 +52,15 @@ TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
     EXPECT_EQ(again["funds"]["gem"], 45) << "and an invitation would bring nothing";
 }
 
+TEST_F(ServerSwipe, WhoMeetsInTheDeckHasNoInvitationLeftToAnswer)
+{
+    ann.Ask("vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", b}}, "request_added");
+    EXPECT_EQ(bob.Ask("get_vs_match_requests", nullptr, "vs_match_requests")["list"].size(), 1u);
+    Act(ann, "like", b);
+    Act(bob, "like", a);
+    EXPECT_TRUE(bob.Ask("get_vs_match_requests", nullptr, "vs_match_requests")["list"].empty());
+}
+
 TEST_F(ServerSwipe, APassTakesBackALikeWhoseAnswerWasLost)
 {
     Act(ann, "like", b);

@@ -140,6 +140,16 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     EXPECT_TRUE(Match()->inbox.isEmpty());
 }
 
+TEST_F(VersusState, AnInvitationGoesWhenTheTwoMeetElsewhere)
+{
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", "me"}});
+    ASSERT_TRUE(Arrives("vs_match_invited"));
+    server::BeginDuel(*server, "like", rival, account);
+    ASSERT_TRUE(Arrives("1v1_swipe_match_started"));
+    ASSERT_EQ(app->GetVersusListData().size(), 1);
+    EXPECT_EQ(app->GetVersusListData()[0].type, VersusListItemType::ACTIVE_MATCH);
+}
+
 TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)
 {
     OpenDuel();

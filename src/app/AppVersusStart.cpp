@@ -127,6 +127,7 @@ void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpReque
 
 void AppVersus::HandleVersusOpponentFoundGameResponse(const VersusOpponentFoundGameRepsonse& reply)
 {
+    RemoveInvitationOf(mVersusListItems, reply.opponent.uid);
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (!match->players.contains(reply.opponent.uid))
             match->players.append(reply.opponent.uid);
@@ -156,6 +157,8 @@ void AppVersus::HandleVersusInviteMatchStartedResponse(const VersusInviteMatchSt
 {
     VersusListItemData row = reply.ToVersusListItemData();
     row.unseen_msg = qMax(0, row.unseen_msg) + 1;       // marks it as new
+    if (row.opponent)
+        RemoveInvitationOf(mVersusListItems, row.opponent->uid);
     AddToVersusListData(row);
     CountMatch();
     if (row.session_id > 0)
