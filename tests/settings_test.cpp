@@ -258,6 +258,15 @@ TEST_F(Settings, ASecondChangeOfCountryIsRefused)
     EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::SETTINGS_PANEL_COUNTRY_CHANGED_ALREADY));
 }
 
+TEST_F(Settings, APanelThatSlidesAwayAnswersNoMore)
+{
+    const View panel = Open<SettingsPanel>();
+    Click(panel.Find("btnBack"));
+    Click(panel.Find("btnChangeCountry"));
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ChangeCountryPopup").IsNull());
+    EXPECT_TRUE(RunUntil([&] { return panel.IsNull(); }));
+}
+
 TEST_F(Settings, WhatTheServerSaysOrDoesNotSayOfTheAccountIsNoSecret)
 {
     const auto deleteAccount = [this](Levers::Fault::Kind kind) {

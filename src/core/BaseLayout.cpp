@@ -46,6 +46,12 @@ void BaseLayout::mousePressEvent(QMouseEvent* event)
     OnPointerDown(Input::PointerPosition());
 }
 
+bool BaseLayout::childMouseEventFilter(QQuickItem*, QEvent* event)
+{
+    event->accept();
+    return true;
+}
+
 void BaseLayout::SetListeners()
 {
     EventManager::Instance()->AddListener(this);
@@ -62,6 +68,7 @@ void BaseLayout::Show(double time)
     if (!mIsPanel)
         return;
     PlaySound(Audio::PANEL_OPEN);
+    setFiltersChildMouseEvents(false);
     CanvasVisibility(true);
     Tween::Cancel(mAnimation);
     View(this).SetLocalPositionX(time == 0 ? 0 : width());
@@ -116,6 +123,7 @@ void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
 {
     Tween::Cancel(mAnimation);      // if it is still on its way in, it never covers the panel beneath
     Uncover();
+    setFiltersChildMouseEvents(true);
     mAnimation = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {
         if (mOnHideComplete)
             mOnHideComplete();

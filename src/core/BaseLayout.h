@@ -42,6 +42,7 @@ protected:
     // Popups and panels keep every touch from what lies below them; this tells of those that none of their own views took.
     virtual void OnPointerDown(QPointF /*worldPosition*/) {}
     void mousePressEvent(QMouseEvent* event) override;
+    bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;      // while a panel goes: its buttons no longer answer, nor does what lies below
 
 private:
     void SetKind(bool isCancelable, bool isPanel, bool canVisible);

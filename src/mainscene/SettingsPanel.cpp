@@ -16,7 +16,7 @@ void SettingsPanel::SetListeners()
         GetLoginButton(platform)->OnClick([this, platform] { OnLoginButtonClick(platform); });
     mSocialLinker->onLinked = [this](SocialPlatformType platform, bool) { GetLoginButton(platform)->ShowLinked(App::Instance()->GetMyUser().nickname); };
     WhenClicked(btnChangeCountry, [this] {
-        CreatePopup<ChangeCountryPopup>(true)->SetData([this](int index) { OnCountrySelected(index); });
+        CreatePopup<ChangeCountryPopup>(true)->SetData([self = QPointer(this)](int index) { if (self) self->OnCountrySelected(index); });
     });
     btnContactUs.OnClick([] { CreatePopup<ContactUsPopup>(true); });
     btnPrivacyPolicy.OnClick([] { OpenLegalPage(App::Instance()->GetParams().privacy_url); });

@@ -71,9 +71,11 @@ void SettingsPanel::OnCountrySelected(int index)
         AlertPopup::ShowMessage(GetString(Strings::SETTINGS_PANEL_COUNTY_ALREADY_SELECTED));
         return;
     }
-    AlertPopup::Ask(GetString(Strings::SETTINGS_PANEL_CHANGE_COUNTRY_ALERT), [this, country] {
-        mChangeCountryRequest.country = mChangeCountryRequest.locale = country;
-        mAccountChange.Ask(mChangeCountryRequest);
+    AlertPopup::Ask(GetString(Strings::SETTINGS_PANEL_CHANGE_COUNTRY_ALERT), [self = QPointer(this), country] {
+        if (!self)
+            return;
+        self->mChangeCountryRequest.country = self->mChangeCountryRequest.locale = country;
+        self->mAccountChange.Ask(self->mChangeCountryRequest);
     });
 }
 
@@ -101,8 +103,9 @@ void SettingsPanel::OnDeleteAccountClick()
     AlertPopup* alert = AlertPopup::Create()->SetMessage(GetString(Strings::ARE_YOU_SURE_ABOUT_DELETE))->SetCancelable(true);
     // The button that stands out keeps the account.
     alert->SetPositiveButton(GetString(Strings::NO_TEXT))
-        ->SetNegativeButton(GetString(Strings::YES_TEXT), [this, alert] {
-            mAccountChange.Ask(WebSocketDataType::DELETE_ACCOUNT_REQUEST);
+        ->SetNegativeButton(GetString(Strings::YES_TEXT), [self = QPointer(this), alert] {
+            if (self)
+                self->mAccountChange.Ask(WebSocketDataType::DELETE_ACCOUNT_REQUEST);
             alert->Hide();
         })
         ->Show();
