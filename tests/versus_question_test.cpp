@@ -19,10 +19,10 @@ struct Scene : WebSocketListener
 
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override
     {
-        if (dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE)
-            panel->SetData(As<VersusGetNextQuestionResponse>(data)->question)->Show();
-        else if (dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE)
-            panel->SetData(As<VersusUseExtraLifeResponse>(data)->question)->Show();
+        if (const auto next = As<VersusGetNextQuestionResponse>(data))
+            panel->SetData(next->question)->Show();
+        else if (const auto extraLife = As<VersusUseExtraLifeResponse>(data))
+            panel->SetData(extraLife->question)->Show();
         else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE)
             App::Instance()->SendGetVersusMatchRequest();
     }

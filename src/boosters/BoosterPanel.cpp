@@ -148,12 +148,12 @@ void BoosterPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (!mMatchData)
         return;
-    if (dataType == WebSocketDataType::NEXT_STATE_RESPONSE && As<NextStateResponse>(data)->game_status == GameState::BOOSTER)
+    if (const auto phase = As<NextStateResponse>(data); phase && phase->game_status == GameState::BOOSTER)
         ClearTurn();
-    else if (dataType == WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE)
-        OnBoosterUsed(*As<PlayerUsedBoosterResponse>(data));
-    else if (dataType == WebSocketDataType::PLAYER_SENT_MATCH_MESSAGE_RESPONSE)
-        ShowMessage(*As<PlayerSentMatchMessageResponse>(data));
+    else if (const auto used = As<PlayerUsedBoosterResponse>(data))
+        OnBoosterUsed(*used);
+    else if (const auto message = As<PlayerSentMatchMessageResponse>(data))
+        ShowMessage(*message);
 }
 
 void BoosterPanel::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)

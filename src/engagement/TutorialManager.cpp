@@ -27,7 +27,7 @@ const Question& GetQuestion()
     return SampleData::GetTutorialQuestions()[Match()->nextQuestion];
 }
 
-void Tell(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data = {})
+void Tell(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data)
 {
     WebSocketManager::Instance()->Tell(type, data, App::Instance());
 }
@@ -136,7 +136,7 @@ void TutorialManager::CreateMatch()
     match->playTime = PLAY_TIME;
     match->boostTime = BOOST_TIME;
     App::Instance()->SetMatchData(match);
-    Tell(WebSocketDataType::MATCH_CREATED_RESPONSE);
+    Tell(WebSocketDataType::MATCH_CREATED_RESPONSE, std::make_shared<MatchCreatedResponse>());
 }
 
 // ---- Its phases

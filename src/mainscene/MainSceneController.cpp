@@ -170,27 +170,17 @@ void MainSceneController::OpenVersusMatch(const QString& matchId)
 void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
-    if (!data)
-        return;
-    switch (dataType) {
-    case WebSocketDataType::PROFILE_RESPONSE:
-        if (const User user = As<GetProfileResponse>(data)->GetUser(); !user.IsMe())
+    if (const auto profile = As<GetProfileResponse>(data)) {
+        if (const User user = profile->GetUser(); !user.IsMe())
             ProfilePanelNew::Open(user);
         else
             ReminderManager::Instance()->CheckLastLeagueReward([] {});     // a season has ended while he was away
-        break;
-    case WebSocketDataType::MAINTENANCE_RESPONSE:
-        MaintenancePanel::Create()->SetCancelable(false)->SetData(As<MaintenanceResponse>(data)->ends_at)->Show();
-        break;
-    case WebSocketDataType::PRIVATE_CHAT_MESSAGE_RECEIVED_RESPONSE:
-        OnChatMessage(As<PrivateChatMessageReceivedResponse>(data)->message.from_id);
-        break;
-    case WebSocketDataType::CREATE_LOBBY_RESPONSE:
-    case WebSocketDataType::JOIN_LOBBY_RESPONSE:
-        OnLobbyJoined(*As<LobbyDataResponse>(data));
-        break;
-    default:
-        break;
+    } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
+        MaintenancePanel::Create()->SetCancelable(false)->SetData(maintenance->ends_at)->Show();
+    } else if (const auto said = As<PrivateChatMessageReceivedResponse>(data)) {
+        OnChatMessage(said->message.from_id);
+    } else if (const auto lobby = As<LobbyDataResponse>(data)) {
+        OnLobbyJoined(*lobby);
     }
 }
 

@@ -101,8 +101,8 @@ void BoosterChatPanel::OnPointerDown(QPointF)
 void BoosterChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::PLAYER_SENT_MATCH_MESSAGE_RESPONSE)
-        HandleMessage(*As<PlayerSentMatchMessageResponse>(data));
+    if (const auto message = As<PlayerSentMatchMessageResponse>(data))
+        HandleMessage(*message);
 }
 
 void BoosterChatPanel::HandleMessage(const PlayerSentMatchMessageResponse& message)

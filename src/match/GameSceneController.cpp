@@ -17,6 +17,7 @@
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
 #include "profile/ProfilePanelNew.h"
+#include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProfileMessages.h"
 #include "protocol/SessionMessages.h"
@@ -79,49 +80,31 @@ void GameSceneController::BringForward(BaseLayout* panel, double time)
 void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
-    const bool isPhase = dataType == WebSocketDataType::GAME_STARTED_RESPONSE || dataType == WebSocketDataType::NEXT_STATE_RESPONSE || dataType == WebSocketDataType::GAME_END_RESPONSE;
-    if (isPhase && !App::Instance()->GetMatchData())        // he has just come back: the whole match is on its way
-        return;
-    switch (dataType) {
-    case WebSocketDataType::MATCH_CREATED_RESPONSE:
-        mMatchData = App::Instance()->GetMatchData();
-        OnMatchCreated();
-        break;
-    case WebSocketDataType::GAME_STARTED_RESPONSE:
-        OnGameStarted();
-        break;
-    case WebSocketDataType::NEXT_STATE_RESPONSE:
-        OnNextState(*As<NextStateResponse>(data));
-        break;
-    case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
-        OnBoosterUsed(*As<PlayerUsedBoosterResponse>(data));
-        break;
-    case WebSocketDataType::GAME_END_RESPONSE: {
-        const auto reply = As<GameEndResponse>(data);
-        OnGameOver(reply->players, reply->summary);
-        break;
-    }
-    case WebSocketDataType::LEVEL_UP_RESPONSE: {
-        const auto reply = As<LevelUpResponse>(data);
-        ReminderManager::Instance()->LevelUp({reply->new_level, reply->reward});
-        break;
-    }
-    case WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE:
+    if (dataType == WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE) {
         if (!mMatchCreated)         // else it came too late
             StartScene(Scenes::MAIN, true);
-        break;
-    case WebSocketDataType::JOIN_LOBBY_RESPONSE:
+    } else if (const auto level = As<LevelUpResponse>(data)) {
+        ReminderManager::Instance()->LevelUp({level->new_level, level->reward});
+    } else if (As<LobbyDataResponse>(data) && dataType == WebSocketDataType::JOIN_LOBBY_RESPONSE) {
         mLobbyPanel->SetData(true);
-        break;
-    case WebSocketDataType::MAINTENANCE_RESPONSE:
-        MaintenancePanel::Create(GetSafeArea())->SetData(As<MaintenanceResponse>(data)->ends_at)->SetCancelable<MaintenancePanel>(false, true)->Show();
-        break;
-    case WebSocketDataType::PROFILE_RESPONSE:
+    } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
+        MaintenancePanel::Create(GetSafeArea())->SetData(maintenance->ends_at)->SetCancelable<MaintenancePanel>(false, true)->Show();
+    } else if (const auto profile = As<GetProfileResponse>(data)) {
         if (!App::Instance()->IsResumeProfileResponse() && !(mMatchData && mMatchData->state == AppState::IN_PLAY))      // it has begun meanwhile
-            ProfilePanelNew::Open(As<GetProfileResponse>(data)->GetUser());
-        break;
-    default:
-        break;
+            ProfilePanelNew::Open(profile->GetUser());
+    } else if (const auto booster = As<PlayerUsedBoosterResponse>(data)) {
+        OnBoosterUsed(*booster);
+    } else if (!App::Instance()->GetMatchData()) {
+        return;                     // he has just come back: the whole match is on its way
+    } else if (As<MatchCreatedResponse>(data)) {
+        mMatchData = App::Instance()->GetMatchData();
+        OnMatchCreated();
+    } else if (As<GameStartedResponse>(data)) {
+        OnGameStarted();
+    } else if (const auto phase = As<NextStateResponse>(data)) {
+        OnNextState(*phase);
+    } else if (const auto end = As<GameEndResponse>(data)) {
+        OnGameOver(end->players, end->summary);
     }
 }
 

@@ -98,13 +98,10 @@ void QuestionBoostersLayout::OnWebSocketDataReceive(WebSocketDataType dataType, 
     BaseQuestionBoostersLayout::OnWebSocketDataReceive(dataType, data);
     if (!mMatchData)
         return;
-    if (dataType == WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE) {
-        const auto response = As<PlayerUsedBoosterResponse>(data);
-        if (response->IsInstantBooster())
-            response->uid == App::Instance()->GetMyUser().uid ? HandleMyUsedBoosterResponse(*response) : HandlePlayerUsedBoosterResponse(*response);
-    }
-    const bool isQuestionOver = dataType == WebSocketDataType::NEXT_STATE_RESPONSE && As<NextStateResponse>(data)->game_status == GameState::BOOSTER;
-    if (isQuestionOver || dataType == WebSocketDataType::GAME_END_RESPONSE) {
+    if (const auto used = As<PlayerUsedBoosterResponse>(data); used && used->IsInstantBooster())
+        used->uid == App::Instance()->GetMyUser().uid ? HandleMyUsedBoosterResponse(*used) : HandlePlayerUsedBoosterResponse(*used);
+    const auto phase = As<NextStateResponse>(data);
+    if ((phase && phase->game_status == GameState::BOOSTER) || As<GameEndResponse>(data)) {
         DisableInteractions();
         mObstacles->ClearBoosters();
     }

@@ -134,19 +134,15 @@ void QuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (!mMatchData)
         return;
-    if (dataType == WebSocketDataType::PLAYER_SENT_MATCH_MESSAGE_RESPONSE) {
-        const auto message = As<PlayerSentMatchMessageResponse>(data);
+    if (const auto message = As<PlayerSentMatchMessageResponse>(data))
         MatchChatLayout::ShowMessage(mPlayers->GetPlayerLayout(message->uid), *message);
-    }
-    if (dataType != WebSocketDataType::PLAYER_ANSWERED_RESPONSE)
-        return;
-    const auto& response = static_cast<const PlayerAnsweredResponse&>(*data);
-    const Player* player = mMatchData->GetPlayer(response.uid);
+    const auto answer = As<PlayerAnsweredResponse>(data);
+    const Player* player = answer ? mMatchData->GetPlayer(answer->uid) : nullptr;
     if (!player)
         return;
-    mPlayers->GetPlayerLayout(response.uid)->ResetBoosterUI();
-    mPlayers->AddAnsweredPlayerAvatarToTimer(response.uid, mTimerLayout->GetFillHandle().WorldPosition());
-    player->IsMyPlayer() ? HandleAnswerResponse(response) : HandlePlayerAnsweredResponse(response);
+    mPlayers->GetPlayerLayout(answer->uid)->ResetBoosterUI();
+    mPlayers->AddAnsweredPlayerAvatarToTimer(answer->uid, mTimerLayout->GetFillHandle().WorldPosition());
+    player->IsMyPlayer() ? HandleAnswerResponse(*answer) : HandlePlayerAnsweredResponse(*answer);
 }
 
 void QuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)

@@ -270,7 +270,7 @@ void ProfilePanelNew::OnWebSocketDataReceive(WebSocketDataType dataType, const s
         break;
     case WebSocketDataType::ADD_FRIEND_RESPONSE:
         btnAddFriend.SetInteractable(true);
-        if (!isMe && As<AddFriendResponse>(data)->status == FriendRequestStatusType::ADD_FRIEND_SENT)
+        if (const auto reply = As<AddFriendResponse>(data); !isMe && reply && reply->status == FriendRequestStatusType::ADD_FRIEND_SENT)
             RefreshFriendButtons();
         break;
     case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:

@@ -37,9 +37,19 @@ std::shared_ptr<BaseWebSocketData> ReadWebSocketData(const nlohmann::json& paylo
     return T::Fields().Read(payload, data.get(), JsonSource::MESSAGE) ? data : nullptr;
 }
 
-// The message as what it is; null when it is another one, or none.
+// A message that may be missing: every one can come without content. So it can't be read before it has a name to ask for.
 template <class T>
-std::shared_ptr<T> As(const std::shared_ptr<BaseWebSocketData>& data) { return std::dynamic_pointer_cast<T>(data); }
+struct Received : std::shared_ptr<T>
+{
+    T& operator*() const& { return *this->get(); }
+    T* operator->() const& { return this->get(); }
+    T& operator*() const&& = delete;
+    T* operator->() const&& = delete;
+};
+
+// The message as what it is; null when it is another one, or none: if (const auto reply = As<LevelUpResponse>(data)) …
+template <class T>
+Received<T> As(const std::shared_ptr<BaseWebSocketData>& data) { return {std::dynamic_pointer_cast<T>(data)}; }
 
 // The content of an error reply, read as any record or message.
 template <IsRecord T>

@@ -89,32 +89,22 @@ void VersusSceneController::OnVersusMatchDataChanged()
 void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
-    switch (dataType) {
-    case WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE:
-        HandleNewQuestion(As<VersusGetNextQuestionResponse>(data)->question);
-        break;
-    case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
-        HandleNewQuestion(As<VersusUseExtraLifeResponse>(data)->question);
-        break;
-    case WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE:
-        HandleAnswerGameOverResponse(*As<VersusAnswerGameOverResponse>(data));
-        break;
-    case WebSocketDataType::LOGIN_INFO_RESPONSE:        // back after a loss or a pause: what has happened meanwhile?
+    if (const auto next = As<VersusGetNextQuestionResponse>(data)) {
+        HandleNewQuestion(next->question);
+    } else if (const auto extraLife = As<VersusUseExtraLifeResponse>(data)) {
+        HandleNewQuestion(extraLife->question);
+    } else if (const auto end = As<VersusAnswerGameOverResponse>(data)) {
+        HandleAnswerGameOverResponse(*end);
+    } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {        // back after a loss or a pause: what has happened meanwhile?
         IndicatorLayout::ShowAtMost(READING);
         App::Instance()->SendGetVersusMatchRequest();
         if (const auto match = App::Instance()->GetVersusMatchData())
             mWasRunning = !match->IsMatchFinished();
-        break;
-    case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
+    } else if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE) {
         if (std::exchange(mWasRunning, false) && !VersusQuestionPanel::IsOpen())
             VersusGameEndPanel::Open(true);
-        break;
-    case WebSocketDataType::PROFILE_RESPONSE:
-        if (!App::Instance()->IsResumeProfileResponse())
-            ProfilePanelNew::Open(As<GetProfileResponse>(data)->GetUser());
-        break;
-    default:
-        break;
+    } else if (const auto profile = As<GetProfileResponse>(data); profile && !App::Instance()->IsResumeProfileResponse()) {
+        ProfilePanelNew::Open(profile->GetUser());
     }
 }
 

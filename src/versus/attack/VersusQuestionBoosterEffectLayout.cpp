@@ -70,10 +70,8 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketDataReceive(WebSocketDataType
         SetBoosters(GetInstantBoosters(ModeType::ZINDLE_MODE), Match().get());
         CheckCanInstantBoostersBeUsed(true);
     }
-    if (dataType != WebSocketDataType::VERSUS_USE_INSTANT_BOOSTER_RESPONSE)
-        return;
     const auto reply = As<VersusUseInstantBoosterResponse>(data);
-    const BoosterType boosterType = reply->GetBoosterType();
+    const BoosterType boosterType = reply ? reply->GetBoosterType() : BoosterType::NONE;
     if (!boosterType.IsInstant())
         return;
     SetBalances(*reply);

@@ -246,8 +246,9 @@ void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
 void VersusUseBoostersPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);
-    const bool isNextRound = dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_ROUND_RESPONSE && Match() && As<VersusAnswerNextRoundResponse>(data)->match_id == Match()->id;
-    if (!isNextRound && dataType != WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE)
+    const auto nextRound = As<VersusAnswerNextRoundResponse>(data);
+    const bool isOver = nextRound && Match() && nextRound->match_id == Match()->id;
+    if (!isOver && dataType != WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE)
         return;
     InsertMyAttackMsg();
     Hide();

@@ -185,7 +185,7 @@ void ChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::sh
         RefreshLines();
         break;
     case WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE:
-        if (const auto page = As<VersusGetMessagesResponse>(data); page->session_id == mSessionId && mChatIndicatorLayout->IsPageAwaited()) {
+        if (const auto page = As<VersusGetMessagesResponse>(data); page && page->session_id == mSessionId && mChatIndicatorLayout->IsPageAwaited()) {
             const QList<ChatData> lines = page->GetChatDatas(mOpponent);
             mIsExhausted = lines.isEmpty();
             if (!mIsExhausted)

@@ -50,9 +50,9 @@ void OpponentsPageController::OnSessionClicked(int sessionId)
 void OpponentsPageController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
-    if (dataType != WebSocketDataType::VERSUS_GET_MESSAGES_RESPONSE || ChatPanel::sInstance)
-        return;
     const auto page = As<VersusGetMessagesResponse>(data);
+    if (!page || ChatPanel::sInstance)
+        return;
     const VersusSessionData* session = AppVersus::Instance()->GetVersusSessionData(page->session_id);
     if (!session || page->session_id != std::exchange(mAskedSession, 0))
         return;

@@ -147,28 +147,26 @@ void VersusQuestionPanel::OnWebSocketDataReceive(WebSocketDataType dataType, con
     if (!match)
         return;
     const auto handle = [this](const std::optional<VersusAnswer>& answer) { answer ? OnAnswered(*answer) : OnStepWithoutAnswer(); };
-    if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_QUESTION_RESPONSE) {
+    if (const auto question = As<VersusAnswerNextQuestionResponse>(data)) {
         if (match->IsMyTurn())
-            handle(As<VersusAnswerNextQuestionResponse>(data)->answer);
-    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_STATE_RESPONSE) {
+            handle(question->answer);
+    } else if (const auto state = As<VersusAnswerNextStateResponse>(data)) {
         if (match->IsMyTurn() && (match->vs_state == VersusRoundState::EXTRA_LIFE || match->vs_state == VersusRoundState::ATTACK))
-            handle(As<VersusAnswerNextStateResponse>(data)->answer);
-    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_NEXT_TURN_RESPONSE) {
-        const auto reply = As<VersusAnswerNextTurnResponse>(data);
-        if (reply->match_id == match->id && !match->IsMyTurn())
-            handle(reply->answer);
-    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_GAME_OVER_RESPONSE) {
-        const auto reply = As<VersusAnswerGameOverResponse>(data);
-        if (reply->match_id != match->id)
+            handle(state->answer);
+    } else if (const auto turn = As<VersusAnswerNextTurnResponse>(data)) {
+        if (turn->match_id == match->id && !match->IsMyTurn())
+            handle(turn->answer);
+    } else if (const auto end = As<VersusAnswerGameOverResponse>(data)) {
+        if (end->match_id != match->id)
             return;
-        if (reply->summary.end_type != VersusGameEndType::NORMAL || !reply->answer || !match->IsMyTurn())
+        if (end->summary.end_type != VersusGameEndType::NORMAL || !end->answer || !match->IsMyTurn())
             Leave();
         else
-            OnAnswered(*reply->answer);
-    } else if (dataType == WebSocketDataType::VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE) {
+            OnAnswered(*end->answer);
+    } else if (const auto expired = As<VersusAnswerQuestionExpiredResponse>(data)) {
         VersusAnswer missed;
         missed.correct_answer = NO_OPTION;
-        OnAnswered(As<VersusAnswerQuestionExpiredResponse>(data)->answer.value_or(missed));
+        OnAnswered(expired->answer.value_or(missed));
     } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
         mIsReplyLost = !mIsQuestionDone && mAnswers->GetMarkedOption() != NO_OPTION;
     } else if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE) {
