@@ -194,6 +194,8 @@ TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
     app->SetGameStateData(question);
     panel->SetData();
     panel->PrepareForReconnection();
+    Used("rival0", "rival2", BoosterType::ICE);
+    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "2") << "although the cards are only just being filled";
     NextPhase();
     EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130) << "back during a question, the next phase asks the same price";
 }

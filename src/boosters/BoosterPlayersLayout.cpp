@@ -25,7 +25,13 @@ void BoosterPlayersLayout::AddListener(IBoosterPanelProfileLayoutEvent* listener
 void BoosterPlayersLayout::SetData(const std::shared_ptr<MatchData>& matchData)
 {
     mMatchData = matchData;
-    for (mFilledCards = 0; mFilledCards < mBoosterPanelPlayerLayouts.size();)
+    mFilledCards = 0;
+    FillCards();
+}
+
+void BoosterPlayersLayout::FillCards()
+{
+    while (mFilledCards < mBoosterPanelPlayerLayouts.size())
         FillNextCard();
 }
 
@@ -38,7 +44,13 @@ void BoosterPlayersLayout::FillNextCard()
     card->SetData(player, player ? PlayerCardLayout::GetSeatColor(mMatchData->players, size_t(i)) : QColor());
 }
 
-// One in each frame, unless the phase opens before: all at once would hold it up.
+BoosterPanelPlayerLayout* BoosterPlayersLayout::GetPlayerLayout(const QString& uid)
+{
+    FillCards();
+    return PlayerCardLayout::Find(mBoosterPanelPlayerLayouts, uid);
+}
+
+// One in each frame, unless somebody asks for them or the phase opens before: all at once would hold it up.
 void BoosterPlayersLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();

@@ -14,7 +14,7 @@ public:
     void AddListener(IBoosterPanelProfileLayoutEvent* listener);
     void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);    // other players
     void PrepareForPhase(const std::shared_ptr<MatchData>& matchData);      // their ranking, and what was thrown since the question
-    BoosterPanelPlayerLayout* GetPlayerLayout(const QString& uid) const { return PlayerCardLayout::Find(mBoosterPanelPlayerLayouts, uid); }
+    BoosterPanelPlayerLayout* GetPlayerLayout(const QString& uid);          // null for somebody who is not in the match
 
     void ShowTargets(const View& slot, const std::function<bool(const Player&)>& isTarget);
     void HideTargets();
@@ -31,6 +31,7 @@ protected:
 private:
     void SetData(const std::shared_ptr<MatchData>& matchData);
     void FillNextCard();
+    void FillCards();
 
     ViewList<> mPlayerPlaces{this, "mPlayerPlace"};
     ViewList<Widget<BoosterPanelPlayerLayout>> mBoosterPanelPlayerLayouts{this, "mBoosterPanelPlayerLayout"};

@@ -223,7 +223,7 @@ void GameSceneController::PrepareMatch()
     mIsPrepared = true;
     mQuestionPanel->PrepareForNewGame();
     mBoosterPanel->SetData();
-    Tween::Delay(this, 0, [this] { mBoosterPanel->PrepareForNewGame(); });      // in the next frame: each panel fills one
+    mBoosterPanel->PrepareForNewGame();
     tutorialStates.clear();
 }
 
