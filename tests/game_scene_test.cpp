@@ -109,7 +109,10 @@ TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
     StartScene(Scenes::GAME);
     const QByteArray phase = R"({"status": "inplay", "game_status": "booster", "next_question_id": 1, "summary": [{"uid": "1", "score": 7}]})";
     Receive("next_state", phase);
+    const Widget<MatchChatLayout> chat(Find("mQuestionPanel").Find("mChat"));
+    chat->Open();
     EXPECT_TRUE(RunUntil([] { return Front() == "BoosterPanel"; })) << qPrintable(Front());
+    EXPECT_FALSE(chat->IsOpen()) << "the back key would close what nobody sees";
     app->SetMatchData({});                  // as after a pause
     app->SetGameStateData({});
     Receive("match_msgs_received", R"({"uid": "1", "type": "text", "text": "Hi", "msg_id": 0})");

@@ -216,8 +216,9 @@ TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
             Run(0.1);
             EXPECT_FALSE(isOpen()) << "a press beside it";
         }
+        panel->CloseChat();
+        EXPECT_FALSE(isOpen()) << "the booster phase covers it";
         panel->PrepareForNextQuestion(false);
-        EXPECT_FALSE(isOpen());
         Receive("answered", R"({"uid": "me", "answer": 1, "rem_time": 5})");
         Run(1.1);
         EXPECT_EQ(isOpen(), !isClosedByHand);

@@ -112,7 +112,7 @@ void BoosterPanel::OnPhaseEnded()
     mHints->OnPhaseEnded();
     mUse->Reset();
     mBoosterChatPanel->Hide();
-    mChat->PrepareForNextQuestion();
+    mChat->CloseWithPhase();
     const bool wasUsed = std::exchange(boosterUsed, false);
     if (!std::exchange(mIsOpen, false))         // the answers were revealed all the time
         return;

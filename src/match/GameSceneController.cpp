@@ -256,6 +256,7 @@ void GameSceneController::OpenNextQuestion()
 
 void GameSceneController::OpenBoosterPhase()
 {
+    mQuestionPanel->CloseChat();
     mBoosterPanel->SetData();
     mBoosterPanel->PrepareForNextBoosterSelection();
     BringForward(mBoosterPanel.operator->(), 0.5);

@@ -57,11 +57,13 @@ void MatchChatLayout::OnChatPopupCanceled()
     ShowOpen(false);
 }
 
-void MatchChatLayout::PrepareForNextQuestion()
+void MatchChatLayout::CloseWithPhase()
 {
     mWasQuickChatOpen = IsOpen();
+    if (!mWasQuickChatOpen)
+        return;
     mQuickChatLayout->HideImmediately();
-    btnCloseChatPopup.SetActive(false);
+    ShowOpen(false);
 }
 
 void MatchChatLayout::OnAnswered()

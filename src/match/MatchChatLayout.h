@@ -20,8 +20,8 @@ public:
     void Close();
     bool IsOpen() const { return mQuickChatLayout->IsOpen(); }
 
-    // A drawer that was open when a question began comes back when the player has answered it.
-    void PrepareForNextQuestion();
+    // A drawer that was open at the end of a question comes back when the player has answered the next one.
+    void CloseWithPhase();
     void OnAnswered();
 
     template <class Card>

@@ -55,7 +55,8 @@ void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
 void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
 {
     mPlayers->PrepareForNextQuestion();
-    mChat->PrepareForNextQuestion();
+    if (mChat->IsOpen())            // the reveal was cut short
+        CloseChat();
     mAmIAnswered = mIsOver = false;
     if (!mGameStateData.question)
         return;
@@ -97,7 +98,7 @@ void QuestionPanel::StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& sum
 
 void QuestionPanel::CloseChat()
 {
-    mChat->PrepareForNextQuestion();
+    mChat->CloseWithPhase();
 }
 
 // ---- Back in a running match
