@@ -94,6 +94,7 @@ TEST_F(GameScene, WhoComesBackToAMatchThatIsGoneIsToldSo)
     Click(alert.Find("btnPositive"));
     Run(1);
     EXPECT_TRUE(IsIn(Scenes::MAIN));
+    EXPECT_FALSE(app->GetMatchData()) << "the next search would open it";
 }
 
 TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)

@@ -209,7 +209,6 @@ void GameEndPanel::GoHome()
         return;
     StopAsking();
     AnalyticsManager::Instance()->LogEvent("gameEndPanel_click_return_home");
-    AppMatches::Instance()->SetMatchData({});
     SendEvent(GAME_END_PANEL_GO_HOME_PAGE);
     StartScene(Scenes::MAIN, true);
 }

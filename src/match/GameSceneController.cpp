@@ -64,7 +64,8 @@ void GameSceneController::OnDestroyed()
 {
     BaseSceneController::OnDestroyed();
     Device::SetKeepAwake(false);
-    if (IsScripted() && App::Instance()->GetMatchData() == mMatchData)      // nobody comes back to it
+    const bool isLast = mMatchData && (IsScripted() || mMatchData->state == AppState::ENDED);      // nobody comes back to it
+    if (isLast && App::Instance()->GetMatchData() == mMatchData)
         App::Instance()->SetMatchData({});
 }
 

@@ -61,12 +61,13 @@ void GameSceneController::CollectUsedBoosters()
 // The match or the lobby is there again, with everything that happened meanwhile. The room is filled anew; else the scene begins anew.
 void GameSceneController::OnResumed()
 {
-    const auto& match = App::Instance()->GetMatchData();
-    const bool isMatchRunning = match && match->state != AppState::ENDED;
+    App* app = App::Instance();
+    const auto& match = app->GetMatchData();
+    const bool isMatchRunning = match && match->state != AppState::ENDED && app->IsReconnectingToGame();       // else it is one of before
     if (isMatchRunning || (!mIsOver && !mIsInLobby))
         StartScene(Scenes::GAME, true);
     else
-        App::Instance()->SetIsReconnecting(false);
+        app->SetIsReconnecting(false);
 }
 
 // Results stay on the screen. Whatever else is there waits for a match that no longer exists, and the player hears of it.
@@ -74,6 +75,8 @@ void GameSceneController::OnMatchGone()
 {
     if (IsScripted() || std::exchange(mIsOver, true))
         return;
+    ++mPhase;
+    App::Instance()->SetMatchData({});          // else the next search would open it
     if (!mMatchData && !mIsInLobby) {           // he was still searching
         StartScene(Scenes::MAIN, true);
         return;
