@@ -78,6 +78,19 @@ TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
+TEST_F(GameScene, WhoLeavesAgainBeforeTheSceneHasBegunAnewStaysInTheMatch)
+{
+    Search(1, 1000);
+    ASSERT_TRUE(RunUntil([] { return Front() == "QuestionPanel"; }));
+    for (int times = 1; times <= 2; ++times) {
+        ASSERT_TRUE(LeaveAndComeBack(0.5));
+        ASSERT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), times);
+    }
+    BaseTemplateController::SetApplicationPaused(true);
+    Run(0.5);
+    EXPECT_EQ(Front(), "QuestionPanel") << "it would search, and the next absence end that";
+}
+
 TEST_F(GameScene, WhoComesBackToAMatchThatIsGoneIsToldSo)
 {
     Search(1);

@@ -85,6 +85,7 @@ private:
     bool mMatchCreated = false;                     // since the search began
     bool mIsPrepared = false;                       // its panels know the match
     bool mIsOver = false;                           // the results are there, or on their way
+    bool mIsBeginningAnew = false;                  // another scene takes over in a moment
     bool imagesLoaded = false, searchAnimCompleted = false;
     int mPhase = 0;                                 // counts; what was begun in an earlier one opens nothing any more
 };

@@ -64,7 +64,8 @@ void GameSceneController::OnResumed()
     App* app = App::Instance();
     const auto& match = app->GetMatchData();
     const bool isMatchRunning = match && match->state != AppState::ENDED && app->IsReconnectingToGame();       // else it is one of before
-    if (isMatchRunning || (!mIsOver && !mIsInLobby))
+    mIsBeginningAnew = isMatchRunning || (!mIsOver && !mIsInLobby);
+    if (mIsBeginningAnew)
         StartScene(Scenes::GAME, true);
     else
         app->SetIsReconnecting(false);
@@ -94,6 +95,8 @@ void GameSceneController::OnPause()
     BaseSceneController::OnPause();
     App* app = App::Instance();
     if (app->GetConnection().IsCoveredByAd() || IsScripted())       // an ad leaves the connection open, and everything as it is
+        return;
+    if (mIsBeginningAnew)           // the next scene needs what was read for it; else it would search
         return;
     if (!mMatchCreated && !mIsInLobby && !mMatchData) {     // the search is over
         StartScene(Scenes::MAIN, true);
