@@ -122,7 +122,7 @@ void FindBot(GameServer& server, const Json& id)
     Account* first = duel && duel->at("players").size() == 1 ? server.accounts->Find(UidOf(*duel, 0)) : nullptr;
     if (!first)
         return;
-    for (Account* bot : server.Get<Town>().Opponents(100, Number(first->profile, "trophy")))
+    for (Account* bot : server.Get<Town>().Opponents(100, Number(first->profile, "trophy"), Country(first->profile["country"])))
         if (CanMeet(server, *first, *bot))
             return Join(server, *bot, id);
     server.clock->PlanAt(server.Now() + 600, "duel_needs_opponent", id);

@@ -43,7 +43,7 @@ Match::Match(GameServer& server, int category, const std::vector<Account*>& play
         trophies += Number(account->profile, "trophy");
     }
     if (friendlyBet.empty())
-        for (const Account* bot : server.Get<Town>().Opponents(levers.players - int(players.size()), trophies / int(players.size())))
+        for (const Account* bot : server.Get<Town>().Opponents(levers.players - int(players.size()), trophies / int(players.size()), Country(mSeats[0].country)))
             mSeats.emplace_back(*bot);
     mQuestions = server.questions->Pick(category, levers.questions);
 

@@ -1,5 +1,6 @@
 #include "Matches.h"
 #include "Accounts.h"
+#include "Catalogues.h"
 #include "GameServer.h"
 #include "Messages.h"
 #include "Results.h"
@@ -15,11 +16,12 @@ void Matches::Open()
 void Matches::Search(Account& account, int category)
 {
     StopSearch(account.uid);
-    const bool isNew = !mGroups.contains(category);
-    Group& group = mGroups[category];
+    const Wish wish{Country(account.profile["country"]), category};
+    const bool isNew = !mGroups.contains(wish);
+    Group& group = mGroups[wish];
     if (isNew) {
         group.wait.setSingleShot(true);
-        connect(&group.wait, &QTimer::timeout, this, [this, category] { Start(category); });
+        connect(&group.wait, &QTimer::timeout, this, [this, wish] { Start(wish); });
     }
     group.uids.push_back(account.uid);
     // Whoever comes last sees the search as well.
@@ -29,22 +31,23 @@ void Matches::Search(Account& account, int category)
 
 void Matches::StopSearch(const std::string& uid)
 {
-    for (auto& [category, group] : mGroups)
+    for (auto& [wish, group] : mGroups)
         std::erase(group.uids, uid);
 }
 
-void Matches::Start(int category)
+void Matches::Start(const Wish& wish)
 {
     std::vector<Account*> players;
-    std::vector<std::string>& waiting = mGroups[category].uids;
+    Group& group = mGroups[wish];
+    std::vector<std::string>& waiting = group.uids;
     while (!waiting.empty() && int(players.size()) < mServer.levers.players) {
         players.push_back(mServer.accounts->Find(waiting.front()));
         waiting.erase(waiting.begin());
     }
     if (!waiting.empty())
-        mGroups[category].wait.start(int(mServer.levers.searchTime * 1000));
+        group.wait.start(int(mServer.levers.searchTime * 1000));
     if (!players.empty())
-        Begin(category, players);
+        Begin(wish.second, players);
 }
 
 void Matches::Begin(int category, const std::vector<Account*>& players, const std::string& friendlyBet)

@@ -3,7 +3,7 @@
 #include <memory>
 
 namespace server {
-// Players who search, by category, and the matches that run.
+// Players who search, by country and category, and the matches that run.
 class Matches : public QObject
 {
 public:
@@ -18,15 +18,16 @@ public:
     void SetOnline(const std::string& uid, bool isOnline);
 
 private:
+    using Wish = std::pair<std::string, int>; // rivals can duel later, which only one country's can
     struct Group
     {
         std::vector<std::string> uids;
         QTimer wait;
     };
-    void Start(int category);
+    void Start(const Wish& wish);
 
     GameServer& mServer;
-    std::map<int, Group> mGroups;
+    std::map<Wish, Group> mGroups;
     std::vector<std::unique_ptr<Match>> mMatches;
 };
 }

@@ -23,8 +23,7 @@ void Welcome(GameServer& server, Account& who)
 {
     if (who.IsBot())
         return;
-    std::vector<Account*> bots = server.Get<Town>().Opponents(100, 1000);
-    std::erase_if(bots, [&](const Account* bot) { return Country(Text(bot->profile, "country")) != Country(Text(who.profile, "country")); });
+    const std::vector<Account*> bots = server.Get<Town>().Opponents(100, 1000, Country(Text(who.profile, "country")));
     for (size_t i = 0; i < std::min<size_t>(7, bots.size()); ++i) {
         const Json to{{"uid", who.uid}};
         if (i < 4)

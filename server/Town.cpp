@@ -80,17 +80,17 @@ void Town::Live()
 void Town::PlayAMatch()
 {
     std::vector<Score> scores;
-    for (const Account* bot : Opponents(5, Random(6000)))
+    for (const Account* bot : Opponents(5, Random(6000), Random(2) ? "TR" : "US"))
         scores.push_back({bot->uid, int(bot->habits["skill"].get<double>() * 300) + Random(200)});
     if (!scores.empty())
         Results(mServer, scores, 1 + Random(12), 100 * int(scores.size()));
 }
 
-std::vector<Account*> Town::Opponents(int count, int trophies)
+std::vector<Account*> Town::Opponents(int count, int trophies, const std::string& country)
 {
     std::vector<std::pair<int, std::string>> idle;
     for (const auto& [uid, account] : mServer.accounts->All())
-        if (account.IsBot() && !mServer.Get<Matches>().Of(uid) && !mServer.Get<Lobbies>().Of(uid))
+        if (account.IsBot() && account.profile["country"] == country && !mServer.Get<Matches>().Of(uid) && !mServer.Get<Lobbies>().Of(uid))
             idle.emplace_back((IsAwake(uid) ? 0 : 100'000) + std::abs(Number(account.profile, "trophy") - trophies), uid);
     std::sort(idle.begin(), idle.end());
     idle.resize(std::min<size_t>(idle.size(), count * 3));

@@ -13,8 +13,8 @@ public:
     void Live(); // a few minutes of it
     bool IsAwake(const std::string& uid) const { return mAwake.contains(uid); }
 
-    // Idle bots who play about as well as somebody with so many trophies.
-    std::vector<Account*> Opponents(int count, int trophies);
+    // Idle bots of a country who play about as well as somebody with so many trophies.
+    std::vector<Account*> Opponents(int count, int trophies, const std::string& country);
 
     // Always the same one for the same name.
     const Account& StandIn(const std::string& name) const;

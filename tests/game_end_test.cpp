@@ -89,6 +89,12 @@ TEST_F(GameEnd, PlayersStandInTheOrderOfTheirScores)
     Click(Row(1).Find("btnSendDuel"));
     EXPECT_EQ(isChallenged(1), std::pair(false, true));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
+    ReceiveError("vs_matchup_request", "blocked");
+    EXPECT_EQ(isChallenged(1), std::pair(true, false));
+    Run(0.5);
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Run(0.5);
+    Click(Row(1).Find("btnSendDuel"));
     Show({{"Ceren", 50}, {"Can", 60}});
     EXPECT_EQ(Rows().size(), 2);
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "0");

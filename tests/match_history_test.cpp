@@ -124,6 +124,9 @@ TEST_F(MatchHistories, DuelsComeWithTheAnswerToThePanelsOwnQuestion)
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
     ReceiveError("vs_matchup_request", "unknown");
     EXPECT_TRUE(rows[1].Find("btnRematch").IsActive());
+    Run(0.5);
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Run(0.5);
     Click(rows[0].Find("txtMatchTime"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
 }

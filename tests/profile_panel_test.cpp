@@ -97,6 +97,9 @@ TEST_F(ProfilePanel, ARequestIsSentWhenTheServerSaysSo)
     ReceiveError("send_friend_request", "blocked");
     ReceiveError("vs_matchup_request", "unknown");
     EXPECT_TRUE(add.IsInteractable() && rematch.IsInteractable()) << "once more";
+    Run(0.5);
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Run(0.5);
 
     Click(add);
     Receive("friend_request_sent", R"({"uid": "me", "fid": "ada", "status": "sent"})");

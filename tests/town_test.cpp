@@ -217,12 +217,32 @@ TEST(Town, NobodyGoesToSleepInTheMiddleOfAMatch)
     }
 }
 
+TEST(Town, RivalsAreOfOneCountryAndCanDuelLater)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0.05;
+    server.levers.players = 10;
+    Peer ann(server), efe(server);
+    ann.SignUp("Ann");
+    efe.SignUp("Efe");
+    server.ChangeProfile(efe.account["uid"], {{"country", "TR"}});
+    ann.Say("find_match", {{"category", 1}});
+    efe.Say("find_match", {{"category", 1}});
+    for (const auto& [peer, country] : {std::pair(&ann, "US"), {&efe, "TR"}}) {
+        const json players = peer->Hear("match_created")["players"];
+        EXPECT_EQ(players.size(), 10u);
+        for (const json& player : players)
+            EXPECT_EQ(server.accounts->Find(player["uid"])->profile["country"], country);
+    }
+}
+
 TEST(Town, BotsAskLikePlayersAndCanBeHurried)
 {
     GameServer server;
     ASSERT_TRUE(server.Listen());
     server::Town& town = server.Get<server::Town>();
-    server::Account& bot = *town.Opponents(1, 0)[0];
+    server::Account& bot = *town.Opponents(1, 0, "US")[0];
     const int coins = bot.profile["coin"];
     town.LetAsk(bot, 600, "claim_share_reward");
     town.LetAsk(bot, 600, "get_match_data");        // refused
@@ -245,7 +265,7 @@ TEST(Town, FriendsPlayForNothingButTheirStake)
     server.levers.questions = 1;
     Peer ann(server);
     const json before = ann.SignUp("Ann");
-    std::vector<server::Account*> room = server.Get<server::Town>().Opponents(9, 0);
+    std::vector<server::Account*> room = server.Get<server::Town>().Opponents(9, 0, "US");
     room.push_back(server.accounts->Find(ann.account["uid"]));
     server.ChangeProfile(ann.account["uid"], {{"total_match", 1}});
     server.Get<server::Matches>().Begin(1, room, "pizza");

@@ -2,6 +2,7 @@
 #include "app/AppFriends.h"
 #include "app/AppPlayer.h"
 #include "app/AppVersus.h"
+#include "app/Connection.h"
 #include "app/DuelScreens.h"
 #include "app/EnergyTimerManager.h"
 #include "core/BaseUtilityController.h"
@@ -109,10 +110,13 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
+    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // the invitation goes; the connection tells
     if (error == "not_enough_energy")
         AskToBuyEnergy();
-    if (error == "country_not_same")
+    else if (error == "country_not_same")
         AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::SOCIAL_PAGE_ALERT_MESSAGE_COUNTRY_NOT_SAME));
+    else if (error != "has_active_match" && !isSeenElsewhere)
+        AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
     if (error != "has_active_match")
         return;
     RemoveInvitationOf(mVersusListItems, reply.to_id);

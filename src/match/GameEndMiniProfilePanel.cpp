@@ -39,9 +39,19 @@ void GameEndMiniProfilePanel::SetData(const Player& player, const DeltaTrophyDat
 void GameEndMiniProfilePanel::SendDuel()
 {
     AnalyticsManager::Instance()->LogEvent("game_end_vs_request_button_click");
-    const bool isSent = AppFriends::Instance()->Challenge(mUid);
+    SetDuelSent(AppFriends::Instance()->Challenge(mUid));
+}
+
+void GameEndMiniProfilePanel::SetDuelSent(bool isSent)
+{
     btnSendDuel.SetActive(!isSent);
     lblDuelSent.SetActive(isSent);
+}
+
+void GameEndMiniProfilePanel::ForgetDuel()
+{
+    if (lblDuelSent.IsActive())
+        SetDuelSent(false);
 }
 
 QML_CLASS(GameEndMiniProfilePanel)

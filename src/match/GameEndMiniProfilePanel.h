@@ -22,12 +22,14 @@ public:
     void SetData(const Player& player, const DeltaTrophyData& deltaTrophyData, int rank, bool isFriendly);
     QString GetPlayerId() const { return mUid; }
     void AddListener(IGameEndPlayerLayoutEvent* listener) { mListener = listener; }
+    void ForgetDuel();                          // it was refused, or may never have arrived
 
 protected:
     void SetListeners() override;
 
 private:
     void SendDuel();
+    void SetDuelSent(bool isSent);
 
     Widget<AvatarView> avatar{this, "avatar"};
     Image imgCover{this, "imgCover"};

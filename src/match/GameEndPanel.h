@@ -35,7 +35,7 @@ public:
 protected:
     void SetListeners() override;
     void OnUpdate() override;
-    void OnWebSocketConnect() override { Unlock(); }
+    void OnWebSocketConnect() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -49,6 +49,7 @@ private:
     void SearchNewGame();
     void StopAsking();
     void Unlock();
+    void ForgetDuels();
     void GoBackToLobby();
 
     // ---- After a player's first match (GameEndHints.cpp)
