@@ -1,7 +1,9 @@
+#include "core/ScreenServices.h"
 #include "engagement/NotificationBadgeLayout.h"
 #include "engagement/NotificationPanel.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
+#include "match/GameEndPanel.h"
 #include "match/GameSceneController.h"
 #include "match/lobby/CreateLobbyPopup.h"
 #include "match/lobby/InviteFriendsPanel.h"
@@ -143,6 +145,48 @@ TEST_F(Lobby, WhoComesBackDuringTheCountdownFindsTheRoomAndThenOnlyTheQuestion)
     Receive("game_started", R"({"status": "inplay", "game_status": "question", "question": {"id": 1, "text": "?", "options": ["a", "b", "c"]}})");
     Run(0.1);
     EXPECT_FALSE(Find("AlertPopup"));
+}
+
+TEST_F(Lobby, NobodyLeavesItForTheShopOrUnaware)
+{
+    OpenRoom();
+    ScreenServices::OpenShop(CurrencyType::GEM);
+    Run(1.5);
+    EXPECT_TRUE(Find("ShopPopup"));
+    EXPECT_TRUE(Find("btnInviteFriend")) << "the room is still there";
+
+    View(Find("ShopPopup")).Destroy();
+    app->SetLobbyData({});          // it has closed while the results were shown
+    GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY.Send();
+    Run(1.5);
+    Click(Find("AlertPopup").Find("btnPositive"));
+    EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN; }));
+}
+
+TEST_F(Lobby, ItsSettingsShowWhatTheServerHasAcceptedAndCloseWithTheOwnership)
+{
+    lobby.players.append(MakeFriend("Ada"));
+    app->SetLobbyData(lobby);
+    const View panel = Open<LobbySettingsPanel>();
+    const QList<View> categories = panel.Find("mButtonsContainer").Children();
+    const auto choose = [&categories](int category) { Click(categories[category - 1].Find("btnCategory")); };
+    const auto marked = [&categories] {
+        QList<int> marked;
+        for (int i = 0; i < categories.size(); ++i) {
+            if (categories[i].Find("selectionOutline").IsActive())
+                marked.append(i + 1);
+        }
+        return marked;
+    };
+    choose(3);
+    choose(2);
+    Receive("category_changed", R"({"id": 3})");
+    EXPECT_EQ(marked(), QList{2}) << "still asked for";
+    ReceiveError("change_lobby_category", "unknown_category");
+    EXPECT_EQ(marked(), QList{3});
+    Receive("owner_changed", R"({"uid": "ada"})");
+    Run(1);
+    EXPECT_TRUE(panel.IsNull());
 }
 
 TEST_F(Lobby, FriendsWhoAreNotThereCanBeInvited)

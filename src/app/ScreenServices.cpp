@@ -11,6 +11,7 @@
 #include "mainscene/PageViewLayout.h"
 #include "protocol/SocialPlatform.h"
 #include "shop/ShopPageController.h"
+#include "shop/ShopPopup.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"
 
@@ -72,7 +73,12 @@ void ScreenServices::OpenShop(CurrencyType currency)
 {
     if (currency == CurrencyType::ENERGY)
         return EnergyRefillPopup::Open();
-    if (ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN) {
+    const Scenes scene = ScenesManager::Instance()->GetActiveScene();
+    if (scene == Scenes::GAME && App::Instance()->GetLobbyData()) {     // the others in the room would wait for him
+        ShopPopup::OpenFor(currency);
+        return;
+    }
+    if (scene != Scenes::MAIN) {
         PageViewLayout::DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MARKET;
         ShopPageController::FIRST_SECTION = ShopPageController::GetSection(currency);
         BaseUtilityController::StartScene(Scenes::MAIN, true);

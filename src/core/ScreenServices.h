@@ -16,6 +16,6 @@ void LogoutFacebook();
 void GetFacebookFriends();
 void ShowIndicator();                           // until an answer comes
 void AskToQuit();
-void OpenShop(CurrencyType currency);           // where it is sold, from any scene; energy has a popup of its own
+void OpenShop(CurrencyType currency);           // where it is sold; who is in a lobby stays there, and energy has a popup of its own
 bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // which then doesn't hear it
 }

@@ -34,6 +34,14 @@ void CategoryButtonsLayout::CreateCategoryItems(const QList<Category>& categorie
         mScrollRect.SetOffset({0, qMin(selectedItem->y(), qMax(0.0, mButtonsContainer.GetHeight() - mScrollRect.GetHeight()))});
 }
 
+void CategoryButtonsLayout::Select(int categoryId)
+{
+    for (CategorySelectionButtonLayout* button : std::as_const(mButtons)) {
+        if (button->GetCategoryId() == categoryId)
+            button->Select();
+    }
+}
+
 void CategoryButtonsLayout::BlockInput(bool block)
 {
     mIsInputBlocked = block;

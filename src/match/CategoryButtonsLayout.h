@@ -13,6 +13,7 @@ class CategoryButtonsLayout : public BaseLayout
 
 public:
     void SetData(ModeType modeType);
+    void Select(int categoryId);
     void BlockInput(bool block);                // but for the chosen one
 
 private:

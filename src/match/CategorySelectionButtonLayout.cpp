@@ -25,12 +25,11 @@ void CategorySelectionButtonLayout::SetData(const Category& category, int lastSe
 void CategorySelectionButtonLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnCategory.OnClick([this] { OnButtonClick(); });
+    WhenClicked(btnCategory, [this] { Select(); });
 }
 
-void CategorySelectionButtonLayout::OnButtonClick()
+void CategorySelectionButtonLayout::Select()
 {
-    PlaySound(Audio::BUTTON_CLICK);
     if (sLastSelectedButton == this)
         return;
     if (sLastSelectedButton)

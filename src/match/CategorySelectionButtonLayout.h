@@ -14,14 +14,15 @@ public:
 
     static CategorySelectionButtonLayout* Create(const View& parent);
     void SetData(const Category& category, int lastSelectedCategoryId);
+    int GetCategoryId() const { return mCategoryId; }
     void SetSelected(bool isSelected);
+    void Select();                              // in place of the one that was
     void BlockInput(bool block);
 
 protected:
     void SetListeners() override;
 
 private:
-    void OnButtonClick();
     void AnimateSelection();
 
     Button btnCategory{this, "btnCategory"};

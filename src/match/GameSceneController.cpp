@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "boosters/BoosterPanel.h"
 #include "boosters/obstacles/AnswerObstacles.h"
+#include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "economy/HeaderAnimPanel.h"
 #include "engagement/ReminderManager.h"
@@ -126,7 +127,7 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
             OpenLobby(0.5);
         } else {                                        // it has closed while he was away
             App::Instance()->SetMatchData({});
-            StartScene(Scenes::MAIN, true);
+            TellAndLeave(Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT);
         }
     } else if (e == AnswerObstacles::CLEANING_EVENT) {
         CancelTutorialDelays();

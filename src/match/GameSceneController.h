@@ -71,6 +71,7 @@ private:
     void CollectUsedBoosters();
     void OnResumed();
     void OnMatchGone();
+    void TellAndLeave(Strings message);             // the answer leads home
 
     View mPanels{this, "panels"};
     Widget<OpponentSearchPanel> mOpponentSearchPanel{this, "mOpponentSearchPanel"};

@@ -82,8 +82,13 @@ void GameSceneController::OnMatchGone()
         StartScene(Scenes::MAIN, true);
         return;
     }
+    TellAndLeave(mIsInLobby ? Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT : Strings::GAME_SCENE_MATCH_GONE);
+}
+
+void GameSceneController::TellAndLeave(Strings message)
+{
     AlertPopup::Create()
-        ->SetMessage(GetString(mIsInLobby ? Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT : Strings::GAME_SCENE_MATCH_GONE))
+        ->SetMessage(GetString(message))
         ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [] { StartScene(Scenes::MAIN, true); })
         ->SetCantCloseWithoutAnswer()
         ->SetCancelable(false)

@@ -53,8 +53,18 @@ QStringList GetIds(const QList<VXProduct>& products)
 
 ShopPopup* ShopPopup::OpenForGems()
 {
+    return OpenOnce({GEM, PROMO}, CurrencyType::GEM);
+}
+
+ShopPopup* ShopPopup::OpenFor(CurrencyType currency)
+{
+    return currency == CurrencyType::COIN ? OpenOnce({COIN, GEM, PROMO}, {}) : OpenOnce({GEM, COIN, PROMO}, {});
+}
+
+ShopPopup* ShopPopup::OpenOnce(const QList<ProductSectionType>& productSectionsToShow, std::optional<CurrencyType> ranOutCurrencyType)
+{
     if (!sInstance) {
-        sInstance = CreatePopup<ShopPopup>(true)->SetData({GEM, PROMO}, CurrencyType::GEM);
+        sInstance = CreatePopup<ShopPopup>(true)->SetData(productSectionsToShow, ranOutCurrencyType);
         sInstance->Show();
     }
     return sInstance;

@@ -16,6 +16,7 @@ public:
     inline static QPointer<ShopPopup> sInstance;                // while one is open
 
     static ShopPopup* OpenForGems();                            // or the one that is open
+    static ShopPopup* OpenFor(CurrencyType currency);           // who only looks around, and sees this first
     ShopPopup* SetData(const QList<ProductSectionType>& productSectionsToShow, std::optional<CurrencyType> ranOutCurrencyType);
     ShopPopup* SimulateHeader(int coinCount, int gemCount);     // what the player has left, when he has picked things that he will pay for
     ShopPopup* OfferVideoAfterClose();                          // to a player who doesn't buy
@@ -28,6 +29,7 @@ protected:
     void OnHide() override;
 
 private:
+    static ShopPopup* OpenOnce(const QList<ProductSectionType>& productSectionsToShow, std::optional<CurrencyType> ranOutCurrencyType);
     void RefreshHeader();
     void CreateProducts();
 

@@ -2,6 +2,7 @@
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
@@ -86,10 +87,13 @@ void InviteFriendsPanel::Share()
 void InviteFriendsPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);
-    if (e == AppEvents::LOBBY_DATA_CHANGED_EVENT)
+    if (e == AppEvents::LOBBY_DATA_CHANGED_EVENT) {
         ShowCandidates();
-    else if (e == AppEvents::FRIENDS_STATUS_CHANGED_EVENT)
+        if (!AppMatches::Instance()->GetLobbyData()->IsOwner(AppPlayer::Instance()->GetMyUser().uid))      // he invites nobody any more
+            Hide();
+    } else if (e == AppEvents::FRIENDS_STATUS_CHANGED_EVENT) {
         RefreshCandidates();
+    }
 }
 
 void InviteFriendsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

@@ -3,6 +3,7 @@
 #include "app/AppContent.h"
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/CategoryButtonsLayout.h"
@@ -41,14 +42,30 @@ void LobbySettingsPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);
     CategorySelectionButtonLayout::CATEGORY_CHANGED_EVENT.On(e, datas, [this](int categoryId) { OnCategoryChange(categoryId); });
-    if (e == AppEvents::LOBBY_DATA_CHANGED_EVENT)
-        RefreshCategory();
+    if (e != AppEvents::LOBBY_DATA_CHANGED_EVENT)
+        return;
+    RefreshCategory();
+    if (!AppMatches::Instance()->GetLobbyData()->IsOwner(AppPlayer::Instance()->GetMyUser().uid))
+        Hide();
 }
 
-// The name changes when the server has agreed.
+void LobbySettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType != WebSocketDataType::CHANGE_LOBBY_CATEGORY_REQUEST || !AppMatches::Instance()->GetLobbyData())
+        return;
+    mAskedCategory = 0;
+    RefreshCategory();
+}
+
+// The name changes when the server has agreed. The mark has gone ahead, and comes back if it has not.
 void LobbySettingsPanel::RefreshCategory()
 {
     const int id = AppMatches::Instance()->GetLobbyData()->GetCategoryId();
+    if (mAskedCategory == 0 || mAskedCategory == id) {
+        mAskedCategory = 0;
+        mCategoryButtonsLayout->Select(id);
+    }
     const QString name = LocalizationManager::GetCategoryLocalizedValue(id);
     const Category* category = AppConfig::Instance()->GetCategoryById(id);
     txtSelectedCategory.SetText(name.isEmpty() && category ? category->title : name);
@@ -57,8 +74,9 @@ void LobbySettingsPanel::RefreshCategory()
 void LobbySettingsPanel::OnCategoryChange(int categoryId)
 {
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
-    if (!lobby || categoryId == lobby->GetCategoryId())
+    if (!lobby || categoryId == (mAskedCategory ? mAskedCategory : lobby->GetCategoryId()))
         return;
+    mAskedCategory = categoryId;
     ChangeLobbyCategoryRequest request;
     request.id = categoryId;
     SendWebSocketData(request);

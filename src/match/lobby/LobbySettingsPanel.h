@@ -14,6 +14,8 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
+    void OnWebSocketConnect() override { mAskedCategory = 0; }      // its answer never comes
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void OnCategoryChange(int categoryId);
@@ -27,4 +29,5 @@ private:
     ViewList<Label> txtBets{this, "txtBet"};
     Button btnStartGame{this, "btnStartGame"};
     int mSelectedBet = 0;
+    int mAskedCategory = 0;                         // until the server has answered
 };
