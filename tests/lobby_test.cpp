@@ -282,6 +282,14 @@ TEST_F(Lobby, AnInvitationStaysUntilTheLobbyIsEnteredOrGone)
     Run(0.1);
     ASSERT_EQ(rows().size(), 1);
     EXPECT_EQ(app->GetNotifications().first().from, "third");
+
+    for (int i = 0; i < 20; ++i)
+        Receive("invited_lobby", R"({"from": "ada", "lobby": "more"})");
+    const ScrollView area = Widget<RecyclerView>(panel.Find("srNotifications"))->Area();
+    area.SetOffset({0, 500});
+    app->RemoveInvitation("third");
+    Run(0.1);
+    EXPECT_EQ(area.Offset().y(), 500) << "the others stay where they are";
 }
 
 TEST_F(Lobby, ABadgeCountsWhatIsNew)

@@ -14,7 +14,7 @@ void NotificationPanel::PrepareUi()
 void NotificationPanel::ShowNotifications()
 {
     const QList<Notification>& notifications = AppFriends::Instance()->GetNotifications();
-    mNotificationListAdapter.SetData(notifications);
+    mNotificationListAdapter.UpdateItems(notifications);
     mNoAnyNotificationContainer.SetActive(notifications.isEmpty());
 }
 

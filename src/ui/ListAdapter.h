@@ -41,7 +41,7 @@ public:
         mItems = mItems.first(index) + items + mItems.sliced(index);
         List()->Insert(index, int(items.size()));
     }
-    void UpdateItems(const QList<Item>& items)              // the same rows with other content
+    void UpdateItems(const QList<Item>& items)              // more or fewer, all of one kind; where the player has scrolled to
     {
         mItems = items;
         List()->UpdateItems();

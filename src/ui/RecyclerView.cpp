@@ -29,6 +29,8 @@ void RecyclerView::Insert(int index, int count)
 
 void RecyclerView::UpdateItems()
 {
+    if (mRows.isEmpty())
+        return ShowRows();          // which fills them
     Fill();
     ForEachRow([this](const Row& row) { mListener->OnBindItem(row.view, row.index); });
 }

@@ -15,7 +15,7 @@ public:
     void CreateItems();                     // all anew, from the start
     void AddItem();                         // after one item was appended to the data; it is scrolled to when the end was in view
     void Insert(int index, int count);      // after items were inserted above; what the player sees doesn't move
-    void UpdateItems();                     // after items were replaced
+    void UpdateItems();                     // after items were replaced, came or went; the player stays where he has scrolled to
     void ClearItems() { DropRows(); }
 
     void MoveToBottom();

@@ -63,14 +63,7 @@ void MessagesPageController::Refresh()
 {
     QList<ChatSession> sessions = AppFriends::Instance()->GetChatSessions();
     std::stable_sort(sessions.begin(), sessions.end(), [](const ChatSession& a, const ChatSession& b) { return a.last_msg_timestamp > b.last_msg_timestamp; });
-    const qsizetype shown = mChatSessionsListAdapter.GetItems().size();
-    if (sessions.size() < shown || shown == 0) {
-        mChatSessionsListAdapter.SetData(sessions);
-    } else {
-        for (const ChatSession& session : sessions.sliced(shown))
-            mChatSessionsListAdapter.AddItem(session);
-        mChatSessionsListAdapter.UpdateItems(sessions);
-    }
+    mChatSessionsListAdapter.UpdateItems(sessions);
     mNoAnyMessagesContainer.SetActive(sessions.isEmpty());
     btnFriendsInTopRight.SetActive(!sessions.isEmpty());
     if (auto* pages = PageViewLayout::Instance())

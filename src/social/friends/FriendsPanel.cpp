@@ -61,10 +61,7 @@ void FriendsPanel::CreateFriendItems()
     mNoFriendTitle.SetActive(rows.isEmpty());
     btnAddFriend.SetActive(!rows.isEmpty());
     btnOpenMatchHistoryTop.SetActive(!rows.isEmpty());
-    if (rows.size() == mFriendItemsListAdapter.GetItems().size())
-        mFriendItemsListAdapter.UpdateItems(rows);          // where the player has scrolled to
-    else
-        mFriendItemsListAdapter.SetData(rows);
+    mFriendItemsListAdapter.UpdateItems(rows);
 }
 
 void FriendsPanel::OnEventReceive(int e, const QVariantList& datas)

@@ -22,10 +22,7 @@ void OpponentsPageController::OnStart()
 void OpponentsPageController::SetData(QList<VersusSessionData> sessions)
 {
     sessions.removeIf([](const VersusSessionData& session) { return !session.opponent; });
-    if (sessions.size() == mVersusSessionsListAdapter.GetItems().size())
-        mVersusSessionsListAdapter.UpdateItems(sessions);       // where the player has scrolled to
-    else
-        mVersusSessionsListAdapter.SetData(sessions);
+    mVersusSessionsListAdapter.UpdateItems(sessions);
     goNoOpponents.SetActive(sessions.isEmpty());
 }
 
