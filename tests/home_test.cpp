@@ -12,6 +12,7 @@ protected:
     void SetUp() override
     {
         SignedInGame::SetUp();
+        ReminderManager::Instance()->popups.offer = {};         // none opens over the page
         server->levers.silent = true;
         TrophyRoadData road;
         for (int id = 1; id <= 4; ++id) {
@@ -78,6 +79,7 @@ TEST_F(Home, Look)
     app->GetMyUser().customization.avatar_id = 3;
     app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + 100'000, true}};
     app->SetLeaderboardData(MakeLeague());
+    const QSize usual = Stage::Window()->size();
     for (const QString country : {"US", "TR"}) {
         SetLanguage(country);
         Open();
@@ -86,7 +88,7 @@ TEST_F(Home, Look)
             Run(0.1);
             Picture(QString("home_%1_%2").arg(size.width()).arg(country.toLower()));
         }
-        Stage::Window()->resize(1080, 1920);
+        Stage::Window()->resize(usual);
         Run(0.1);
         Click(Find("modeButtons", 1));
         Run(1);
