@@ -4,6 +4,7 @@
 #include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
+#include "profile/ProfilePanelNew.h"
 #include "ui/RecyclerView.h"
 #include "versus/VersusPanel.h"
 #include "versus/VersusTransitionPopup.h"
@@ -385,6 +386,22 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     The<ChatPanel>()->Hide();
     Run(0.6);
     EXPECT_FALSE(IsShown("unreadBadge")) << "he has read it";
+}
+
+TEST_F(VersusScene, TheRivalsProfileStaysWhileTheDuelGoesOn)
+{
+    OpenDuel(false);
+    Start();
+    User shown;
+    shown.uid = "oguz";
+    ProfilePanelNew::Open(shown);
+    Run(0.6);
+    app->SendGetVersusMatchRequest();           // as after the rival's round
+    ASSERT_TRUE(Arrives("vs_match"));
+    Run(0.6);
+    ASSERT_TRUE(The<ProfilePanelNew>());
+    Click(Find("btnGoToActiveMatch"));
+    EXPECT_TRUE(RunUntil([] { return !The<ProfilePanelNew>(); }));
 }
 
 TEST_F(VersusScene, Pictures)

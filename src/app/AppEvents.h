@@ -65,6 +65,7 @@ struct AppEvents
 
     // ---- One-to-one matches
     inline static const Event<> VERSUS_MATCH_DATA_CHANGED_EVENT;
+    inline static const Event<> VERSUS_MATCH_OPENED_EVENT;                              // the one that the player has chosen, not one that is read again
     inline static const Event<> VERSUS_LIST_DATA_CHANGED_EVENT;
     inline static const Event<VersusListItemData> VERSUS_MATCH_STARTED_EVENT;
     inline static const Event<VersusSessionData> VERSUS_MESSAGE_RECEIVED_EVENT;

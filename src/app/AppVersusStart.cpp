@@ -56,6 +56,8 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     mAskedMatch = isChosen ? 0 : mAskedMatch;
     IndicatorLayout::HideIndicator();
     SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
+    if (isChosen)
+        AppEvents::VERSUS_MATCH_OPENED_EVENT.Send();
     VersusListItemData* row = GetVersusListItem(reply.match.id);
     if (!row)
         return AddToVersusListData(reply.match.ToVersusListItemData());

@@ -237,7 +237,7 @@ void ProfilePanelNew::OnEventReceive(int e, const QVariantList& datas)
     Panel::OnEventReceive(e, datas);
     if (e == App::USER_DATA_CHANGED_EVENT && isMe)
         SetData(App::Instance()->GetMyUser());
-    else if (e == GoToEvents::GO_TO_SHOP_EVENT || e == GoToEvents::GO_TO_TROPHY_ROAD_EVENT)
+    else if (e == GoToEvents::GO_TO_SHOP_EVENT || e == GoToEvents::GO_TO_TROPHY_ROAD_EVENT || e == App::VERSUS_MATCH_OPENED_EVENT)
         Hide();
     App::FRIENDS_DATA_CHANGED_EVENT.On(e, datas, [this](const Friend& changed) {
         mWasFriend |= changed.uid == mUserData.uid;
@@ -249,7 +249,6 @@ void ProfilePanelNew::OnEventReceive(int e, const QVariantList& datas)
 void ProfilePanelNew::OnWebSocketDisconnect()
 {
     Panel::OnWebSocketDisconnect();
-    mIsReturning = ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS;
     if (!isMe)
         RefreshFriendButtons();
 }
@@ -272,10 +271,6 @@ void ProfilePanelNew::OnWebSocketDataReceive(WebSocketDataType dataType, const s
         btnAddFriend.SetInteractable(true);
         if (const auto reply = As<AddFriendResponse>(data); !isMe && reply && reply->status == FriendRequestStatusType::ADD_FRIEND_SENT)
             RefreshFriendButtons();
-        break;
-    case WebSocketDataType::VERSUS_GET_MATCH_RESPONSE:
-        if (!std::exchange(mIsReturning, false))
-            Hide();
         break;
     case WebSocketDataType::START_1V1_MATCH_RESPONSE:
         Hide();

@@ -69,6 +69,5 @@ private:
     User mUserData;
     bool isMe = false;
     bool mWasFriend = false;                                // until a moment ago
-    bool mIsReturning = false;                              // to a duel, which is read again and not opened
     QPointer<AlertPopup> mAlert;
 };
