@@ -125,8 +125,17 @@ TEST_F(VersusList, ThePageShowsWhoseTurnItIsAndCountsWhatWaits)
     EXPECT_EQ(Lines().size(), 13) << "five fit; of those that are over, there may be more on the server";
     SetRows(rows << Row(ACTIVE_MATCH, "Fatma", true));
     EXPECT_EQ(Lines()[6], "+1");
-    Button(View(Stage::SceneLayer()->findChildren<VersusListLayout*>()[1]).Find("rtContent").Children().last()).Click();
+    const View myTurn = View(Stage::SceneLayer()->findChildren<VersusListLayout*>()[1]).Find("rtContent");
+    Button(myTurn.Children().last()).Click();
     EXPECT_EQ(Lines()[6], "Fatma");
+
+    // It stays unfolded while the rivals come and go.
+    Say(rows.last(), MessageType::TEXT, Text("Selam"), "Fatma");
+    Receive("vs_opponent_joined", QString(R"({"match_id": %1})").arg(rows.last().match_id).toUtf8());
+    Run(0.1);
+    ASSERT_EQ(Lines()[6], "Fatma");
+    EXPECT_TRUE(myTurn.Children().last().Find("goOnlineBadge").IsActive());
+    EXPECT_EQ(Label(myTurn.Children().last().Find("txtInfo")).Text(), "Selam");
 }
 
 TEST_F(VersusList, ARowSaysHowAMatchStandsAndWhatCanBeDone)

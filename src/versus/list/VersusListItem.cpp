@@ -1,5 +1,7 @@
 #include "versus/list/VersusListItem.h"
+#include "app/AppEvents.h"
 #include "app/AppPlayer.h"
+#include "app/AppVersus.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "core/Strings.h"
@@ -51,13 +53,26 @@ void VersusListItem::SetListeners()
     }
 }
 
+void VersusListItem::OnEventReceive(int e, const QVariantList& datas)
+{
+    BaseLayout::OnEventReceive(e, datas);
+    AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT.On(e, datas, [this] {
+        const int match = mVersusListItemData.match_id;
+        const VersusListItemData* held = match > 0 ? AppVersus::Instance()->GetVersusListItem(match) : nullptr;
+        if (!held || !held->opponent || !mVersusListItemData.opponent)
+            return;
+        mVersusListItemData.opponent->status = held->opponent->status;
+        ShowSession();
+    });
+}
+
 // ---- What it shows. In the template everything that not all rows have is hidden.
 
 void VersusListItem::PlaceContents()
 {
     const VersusListItemData& data = mVersusListItemData;
     ShowOpponent();
-    PrepareLastMessage();
+    ShowSession();
     btnNudge.SetActive(data.can_nudge);
     switch (data.type) {
     case VersusListItemType::INVITATION:
@@ -98,7 +113,18 @@ void VersusListItem::ShowOpponent()
     }
     imgAvatar->SetData(*opponent);
     txtNickname.SetText(opponent->nickname);
-    goOnlineBadge.SetActive(opponent->status == UserStatusType::ONLINE);
+}
+
+// Whether he is there, and what was said last.
+void VersusListItem::ShowSession()
+{
+    const std::optional<Friend>& opponent = mVersusListItemData.opponent;
+    goOnlineBadge.SetActive(opponent && opponent->status == UserStatusType::ONLINE);
+    for (const View& view : {goInfoContainer, goYouText, View(imgChatMessage), View(txtInfoTime)})
+        view.SetActive(false);
+    PrepareLastMessage();
+    if (mVersusListItemData.type == VersusListItemType::ACTIVE_MATCH)
+        ShowNews();
 }
 
 void VersusListItem::ShowActiveMatch()
@@ -117,7 +143,6 @@ void VersusListItem::ShowActiveMatch()
     roundDataTheirTurnContainer.SetActive(!data.is_my_turn);
     txtRoundTheirTurn.SetText(round + " · " + GetString(Strings::VERSUS_LIST_ITEM_OPPONENT_TURN));
     txtScoreTheirTurn.SetText(score);
-    ShowNews();
 }
 
 // How a match came about is news until somebody writes.
@@ -126,11 +151,12 @@ void VersusListItem::ShowNews()
     const VersusListItemData& data = mVersusListItemData;
     goSuperLikeBadge.SetActive(data.matchup_type == VersusMatchupType::SUPER_LIKE);
     const auto message = data.GetLastChatData();
-    if (!data.IsNewMatch() || (message && message->created_at > data.created_time))
-        return;
+    const bool isNew = data.IsNewMatch() && !(message && message->created_at > data.created_time);
     const bool isLike = data.matchup_type == VersusMatchupType::LIKE || data.matchup_type == VersusMatchupType::SUPER_LIKE;
-    setProperty("isPink", isLike);
-    goNewBadge.SetActive(true);
+    setProperty("isPink", isNew && isLike);
+    goNewBadge.SetActive(isNew);
+    if (!isNew)
+        return;
     goYouText.SetActive(false);
     imgChatMessage.SetActive(false);
     txtInfoTime.SetActive(false);

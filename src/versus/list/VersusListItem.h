@@ -16,7 +16,7 @@ public:
 };
 
 // A row of the versus lists: an invitation, a match that runs or is over, or a suggestion; with whom, how it stands, what was
-// said last, and what can be done. It is filled once.
+// said last, and what can be done. It is filled once, and then follows the opponent's presence and their chat.
 class VersusListItem : public BaseLayout
 {
     Q_OBJECT
@@ -30,10 +30,12 @@ public:
 
 protected:
     void SetListeners() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
 private:
     void PlaceContents();
     void ShowOpponent();
+    void ShowSession();
     void PrepareLastMessage();
     void ShowMessage(const VersusChatData& message);
     void SetInfo(const QString& text);

@@ -71,10 +71,10 @@ void VersusPageController::RefreshMainSceneTabsUnreadVersusCount()
 void VersusPageController::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT || e == AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT) {
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.On(e, datas, [this] {
         mIsListOld = true;
         OnListChanged();
-    }
+    });
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
         if (page == MainPageMenuType::VERSUS && mLastSelectedMenuType != page)
             AnalyticsManager::Instance()->PanelOpen("versus_page_open");
