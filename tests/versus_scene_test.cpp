@@ -388,6 +388,33 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     EXPECT_FALSE(IsShown("unreadBadge")) << "he has read it";
 }
 
+TEST_F(VersusScene, TheDrawerOfTheChatStaysUntilATapBesideIt)
+{
+    ASSERT_TRUE(LoadBundles());
+    OpenDuel(false);
+    Start();
+    ChatPanel::Open();
+    Run(0.6);
+    const View chat = Find("ChatPanel"), drawer = chat.Find("mSheet");
+    const auto open = [&] {
+        Click(chat.Find("btnOpenCloseEmojiPanel"));
+        Run(0.5);
+        return drawer.IsDrawn();
+    };
+    ASSERT_TRUE(open());
+    const QList<View> emotes = chat.Find("mGridLayout").Children();
+    for (const int i : {1, 2, 1})
+        Click(emotes[i]);
+    ASSERT_TRUE(RunUntil([this] { return server->asked["send_vs_msg"] >= 2; }));
+    for (const char* beside : {"srChatList", "aifChat", "btnSendMessage", "btnOpenCloseEmojiPanel"}) {
+        EXPECT_TRUE(drawer.IsDrawn() || open());
+        Click(chat.Find(beside));
+        Run(0.5);
+        EXPECT_FALSE(drawer.IsDrawn()) << beside;
+    }
+    EXPECT_EQ(server->asked["send_vs_msg"], 2) << "only the same emote has to wait";
+}
+
 TEST_F(VersusScene, TheRivalsProfileStaysWhileTheDuelGoesOn)
 {
     OpenDuel(false);

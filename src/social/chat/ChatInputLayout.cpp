@@ -13,7 +13,11 @@ constexpr double PATIENCE = 10;
 void ChatInputLayout::OnAwake()
 {
     BaseLayout::OnAwake();
-    btnSendMessage.OnClick([this] { SendMessage(); });
+    btnSendMessage.OnClick([this] {
+        SendMessage();
+        if (mStaysOpen && mIsEmojiPanelOpen)
+            MoveEmojiPanel(false);
+    });
     aifChat.OnSubmit([this] { SendMessage(); });
     btnOpenCloseEmojiPanel.OnClick([this] { ToggleEmojiPanel(); });
     Input::OnKeyboardHeightChanged(this, [this] {
@@ -28,14 +32,26 @@ void ChatInputLayout::OnPause()
     SetFocus(false);
 }
 
-void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool closes)
+void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool staysOpen)
 {
-    mEmojiPanel->OnEmojiClicked([this, action, closes](int number) {
+    mStaysOpen = staysOpen;
+    mEmojiPanel->OnEmojiClicked([this, action](int number) {
         action(number);
         mOnTheirWay.append("");
-        if (closes)
+        if (!mStaysOpen)
             ToggleEmojiPanel();
-    });
+    }, staysOpen);
+}
+
+// A tap elsewhere closes the drawer; the buttons beside the field would slide away under the finger, and do it themselves.
+void ChatInputLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    if (!mStaysOpen || !mIsEmojiPanelOpen || !Input::WentPointerDown())
+        return;
+    const QPointF finger = Input::PressPosition();
+    if (!mSheet.Contains(finger) && !btnOpenCloseEmojiPanel.Contains(finger) && !btnSendMessage.Contains(finger))
+        MoveEmojiPanel(false);
 }
 
 void ChatInputLayout::SendMessage()
@@ -90,13 +106,18 @@ void ChatInputLayout::SetInteractable(bool isInteractable)
 void ChatInputLayout::ToggleEmojiPanel()
 {
     PlaySound(Audio::BUTTON_CLICK);
-    if (Tween::IsTweening(mEmojiPanelAnimationIndex))
-        return;
-    mIsEmojiPanelOpen = !mIsEmojiPanelOpen;
-    if (mIsEmojiPanelOpen)
+    if (!Tween::IsTweening(mEmojiPanelAnimationIndex))
+        MoveEmojiPanel(!mIsEmojiPanelOpen);
+}
+
+void ChatInputLayout::MoveEmojiPanel(bool isOpen)
+{
+    mIsEmojiPanelOpen = isOpen;
+    if (isOpen)
         SetFocus(false);
+    Tween::Cancel(mEmojiPanelAnimationIndex);
     const double middle = mSheet.GetHeight() / 2;
-    mEmojiPanelAnimationIndex = Tween::MoveY(mSheet, mIsEmojiPanelOpen ? middle : -middle, 0.3);
+    mEmojiPanelAnimationIndex = Tween::MoveY(mSheet, isOpen ? middle : -middle, 0.3);
 }
 
 QML_CLASS(ChatInputLayout)

@@ -17,7 +17,8 @@ public:
         mOnSend = std::move(action);
         mPause = pause;
     }
-    void OnEmojiClicked(std::function<void(int number)> action, bool closes = true);       // the drawer
+    // The drawer closes with an emote, or it stays for more of them until the player taps or writes elsewhere.
+    void OnEmojiClicked(std::function<void(int number)> action, bool staysOpen = false);
     void SendMessage();
     // For a chat that is read again after a lost connection: what it still does not show then returns to the field.
     void OnShown(const ChatData& line);
@@ -31,9 +32,12 @@ public:
 
 protected:
     void OnAwake() override;
+    void OnUpdate() override;
     void OnPause() override;
 
 private:
+    void MoveEmojiPanel(bool isOpen);
+
     InputField aifChat{this, "aifChat"};
     Button btnSendMessage{this, "btnSendMessage"};
     Button btnOpenCloseEmojiPanel{this, "btnOpenCloseEmojiPanel"};
@@ -43,5 +47,5 @@ private:
     QStringList mOnTheirWay;                                // what has not been shown yet; an emote is an empty text
     double mPause = 0;
     int mEmojiPanelAnimationIndex = 0, mSendTimer = 0, mReadTimer = 0;
-    bool mIsEmojiPanelOpen = false;
+    bool mIsEmojiPanelOpen = false, mStaysOpen = false;
 };

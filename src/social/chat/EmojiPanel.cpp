@@ -17,7 +17,7 @@ void EmojiPanel::OnAwake()
         const Button button(mEmojiButtonRef.Clone());
         Image(button.Find("imgEmoji")).SetSprite(emotes[i]);
         button.OnClick([this, button, number = i + 1] {
-            if (!MaySend())
+            if (!MaySend(mEachWaitsAlone ? number : 0))
                 return;
             Punch(button);
             mOnEmojiClicked(number);
@@ -27,11 +27,12 @@ void EmojiPanel::OnAwake()
     mGridLayout.SetCellSize({size, size});
 }
 
-bool EmojiPanel::MaySend()
+bool EmojiPanel::MaySend(int number)
 {
-    if (Frame::Time() < mNextSend)
+    double& next = mNextSend[number];
+    if (Frame::Time() < next)
         return false;
-    mNextSend = Frame::Time() + SEND_EMOJI_MESSAGE_TIME_THRESHOLD;
+    next = Frame::Time() + SEND_EMOJI_MESSAGE_TIME_THRESHOLD;
     return true;
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include <QHash>
 
-// The emotes of the pack that the player uses, one button each. Whatever a screen sends at a tap, a second passes before the next.
+// The emotes of the pack that the player uses, one button each. Whatever a screen sends at a tap, a second passes before the next;
+// if it says so, only before the same one.
 class EmojiPanel : public BaseLayout
 {
     Q_OBJECT
@@ -10,10 +12,14 @@ class EmojiPanel : public BaseLayout
     Q_PROPERTY(double smallCellSize MEMBER mSmallCellSize)
 
 public:
-    void OnEmojiClicked(std::function<void(int number)> action) { mOnEmojiClicked = std::move(action); }       // from 1
+    void OnEmojiClicked(std::function<void(int number)> action, bool eachWaitsAlone = false)       // from 1
+    {
+        mOnEmojiClicked = std::move(action);
+        mEachWaitsAlone = eachWaitsAlone;
+    }
 
     // For other buttons that send at a tap
-    bool MaySend();                                             // and then not again for a second
+    bool MaySend(int number = 0);                               // and then not again for a second
     static void Punch(const View& button);
 
 protected:
@@ -24,5 +30,6 @@ private:
     View mEmojiButtonRef{this, "mEmojiButtonRef"};
     std::function<void(int)> mOnEmojiClicked;
     double mCellSize = 180, mSmallCellSize = 140;
-    double mNextSend = 0;
+    bool mEachWaitsAlone = false;
+    QHash<int, double> mNextSend;                               // 0 is for all together
 };

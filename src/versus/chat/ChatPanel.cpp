@@ -51,7 +51,7 @@ void ChatPanel::SetListeners()
         MessageData data;
         data.emote_id = number;
         Send(MessageType::EMOTE, data);
-    }, false);
+    }, true);
     mQuickChat->OnChosen([this](MessageType type, const MessageData& data) { Send(type, data); });
     WhenClicked(btnRematch, [this] { SendMatchUpRequest(); });
     WhenClicked(btnOpenOptions, [this] {
