@@ -9,6 +9,7 @@ namespace server {
 namespace {
 constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // and then again
 constexpr int FOR_GOOD = -1; // of a time without advertisements
+constexpr int NEWCOMER_MATCHES = 3;
 
 int OfferEnd(const GameServer& server)
 {
@@ -98,8 +99,11 @@ void BuyEnergy(GameServer& server, Account& me, const Json&)
 }
 }
 
+// A newcomer first learns what gems are worth.
 Json Campaigns(GameServer& server, const Json& profile)
 {
+    if (Number(profile, "total_match") < NEWCOMER_MATCHES)
+        return Json::array();
     const Json products = server.catalogues->Get("products", "US")["products"];
     Json campaigns = Json::array();
     for (const Json& product : products)

@@ -48,11 +48,14 @@ TEST(Shop, TakesThePriceOfTheCatalogueAndNothingForARefusal)
     }
     const double adFreeUntil = account.profile["no_ads_ends_at"];
     EXPECT_NEAR(adFreeUntil, server.Now() + 7 * DAY, 60);
+    server.ChangeProfile(account.uid, {{"total_match", 3}});
     EXPECT_EQ(ann.SignIn()["campaigns"], json::array());
 
     // The offer comes back; the look is his already.
     server.levers.clockShift = 3 * DAY;
-    server.ChangeProfile(account.uid, {{"gem", 1000}});
+    server.ChangeProfile(account.uid, {{"gem", 1000}, {"total_match", 2}});
+    EXPECT_EQ(ann.SignIn()["campaigns"], json::array()) << "not to a newcomer";
+    server.ChangeProfile(account.uid, {{"total_match", 3}});
     const json campaigns = ann.SignIn()["campaigns"];
     ASSERT_EQ(campaigns.size(), 1u);
     EXPECT_EQ(campaigns[0]["product_id"], "com.vorbex.trivia.promo_weekend");
