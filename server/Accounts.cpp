@@ -172,5 +172,7 @@ void Accounts::Refresh(Account& account)
     for (const char* counter : {"video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
     profile["video_ticket_reward_avl_at"] = 0;
+    if (videos["available"] == true)
+        videos["used_count"] = 0; // who has watched all of them waits for his own time instead
 }
 }

@@ -106,6 +106,9 @@ TEST(Gifts, AreThereOnceADayHoweverOftenOneAsks)
         EXPECT_EQ(ann.Ask("get_spin_rewarded_token", nullptr, "token_created")["token"], "");
         ann.Ask("get_video_ticket_reward", nullptr, "limit_reached");
         EXPECT_GT(account.profile["video_ticket_reward_avl_at"], server.Now());
+        const json coins = ann.Ask("claim_watch_earn", nullptr, "watch_earn_claimed");
+        EXPECT_EQ(coins["used_count"], 1) << "those of yesterday no longer count";
+        EXPECT_LT(coins["available_at"], server.Now());
     }
 }
 
