@@ -4,6 +4,7 @@
 #include "mainscene/MainPageController.h"
 #include "mainscene/PageViewLayout.h"
 #include "match/CategorySelectionPopup.h"
+#include "platform/ReviewService.h"
 #include <QQuickWindow>
 
 class Home : public SignedInGame
@@ -274,6 +275,35 @@ TEST_F(Home, ASeasonsResultHidesNoGains)
     Click(BaseLayout::GetSafeArea().Find("LeaguePromotionPopup/btnClaimRewards"));
     Run(0.1);
     EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15);
+}
+
+TEST_F(Home, TheRequestForARatingWaitsUntilTheGainsAreSeen)
+{
+    struct Store : ReviewService
+    {
+        Store() { sReplacement = this; }
+        ~Store() override { sReplacement = nullptr; }
+        void RequestTicket(std::function<void(const QString&)> onAnswer) override { onAnswer("ticket"); }
+        void Launch(const QString&) override {}
+    } store;
+    const auto find = [](const char* cover) { return BaseLayout::GetSafeArea().Find(cover); };
+    User& me = app->GetMyUser();
+    me.totalMatchCount = 20;
+    me.trophyCount = me.bestTrophyCount = 3601;
+    me.trophyRoadId = 4;
+    app->SetLeaderboardData(MakeLeague());
+    app->CountMatch();
+    Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 12}]})");
+    me.last_league_reward = LeagueReward{.rank = 2};
+    Open();
+    Run(1);
+    ASSERT_TRUE(find("LeaguePromotionPopup")) << "comes first";
+    EXPECT_TRUE(Find("rtAnimPanel").Children().isEmpty());
+    PressBackKey();
+    ASSERT_TRUE(RunUntil([&] { return !find("LeagueAnimPanel").IsNull() || !find("RateUsPopup").IsNull(); }));
+    EXPECT_TRUE(find("RateUsPopup").IsNull());
+    ASSERT_TRUE(RunUntil([&] { return !find("RateUsPopup").IsNull(); }));
+    EXPECT_TRUE(find("LeagueAnimPanel").IsNull());
 }
 
 TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)

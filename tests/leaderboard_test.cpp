@@ -186,16 +186,22 @@ TEST_F(Leaderboards, ANewSeasonIsReadAndAnnounced)
 
     LeaderboardData old = *app->GetLeaderboardData();
     old.leagueData.time = Clock::ToServer(Clock::GetEpochTimeSec()) - 60;
-    app->SetLeaderboardData(old);
-    account.profile["last_league_reward"] = {{"rank", 2}, {"league", 4}, {"type", "coin"}, {"amount", 100}};
-    Open<LeaderboardPanel>();
-    ASSERT_TRUE(Arrives("leaderboard_data"));
-    ASSERT_TRUE(Arrives("profile")) << "with the old season's result";
-    Run(0.5);
-    EXPECT_EQ(app->GetLeaderboardData()->leagueData.league, LeagueType::STUDENT);
-    const View page = BaseLayout::GetSafeArea();
-    EXPECT_EQ(Label(page.Find("mLeaderboardHeaderLayout/txtTitle")).Text(), "Öğrenci Ligi");
-    EXPECT_TRUE(page.Find("AlertPopup"));
+    for (const bool hasResult : {false, true}) {
+        app->SetLeaderboardData(old);
+        if (hasResult)
+            account.profile["last_league_reward"] = {{"rank", 2}, {"league", 4}, {"type", "coin"}, {"amount", 100}};
+        messages.clear();
+        const View panel = Open<LeaderboardPanel>();
+        ASSERT_TRUE(Arrives("leaderboard_data"));
+        ASSERT_TRUE(Arrives("profile")) << "with the old season's result";
+        Run(0.5);
+        EXPECT_EQ(app->GetLeaderboardData()->leagueData.league, LeagueType::STUDENT);
+        EXPECT_EQ(Label(panel.Find("mLeaderboardHeaderLayout/txtTitle")).Text(), "Öğrenci Ligi");
+        const View note = BaseLayout::GetSafeArea().Find("AlertPopup");
+        EXPECT_EQ(note.IsNull(), hasResult) << "which says it, too";
+        View(note).Destroy();
+        panel.Destroy();
+    }
 }
 
 TEST_F(Leaderboards, WithoutPlayersOrALeagueThePageShowsPlacesThatAreEmpty)

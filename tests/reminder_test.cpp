@@ -2,7 +2,9 @@
 #include "economy/AdManager.h"
 #include "engagement/ReminderManager.h"
 #include "fixture/SignedInGame.h"
+#include "progress/LeaderboardPanel.h"
 #include "protocol/QodMessages.h"
+#include "ui/AlertPopup.h"
 
 // What the player is reminded of, and when. Each popup only notes that it was shown.
 class Reminders : public SignedInGame
@@ -36,6 +38,7 @@ protected:
     {
         shown.clear();
         reminders->CheckReminderPopups();
+        reminders->ReleaseNextReminder();
         reminders->OnReminderClosed(0);
         Run(0.1);
         return shown;
@@ -116,6 +119,43 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     app->GetMyUser().totalMatchCount = 0;
     Run(app->GetParams().iap_reminder_interval + 1);
     EXPECT_EQ(CheckAtHome(), QStringList());
+}
+
+TEST_F(Reminders, ASeasonsResultCoversOnlyItsTable)
+{
+    reminders->popups.leagueReward = [this](const LeagueReward&, const std::function<void()>& onClose) {
+        shown << "season";
+        app->GetMyUser().last_league_reward.reset();
+        onClose();
+    };
+    Enter(Scenes::MAIN);
+    int followed = 0;
+    const auto endSeason = [&] {
+        app->GetMyUser().last_league_reward = LeagueReward();
+        reminders->CheckLastLeagueReward([&followed] { ++followed; });
+    };
+    const View dialog = Open<AlertPopup>();
+    endSeason();
+    reminders->CheckLastLeagueReward([&followed] { ++followed; });
+    reminders->LevelUp({{.level = 7}, {}});
+    reminders->CheckGameEndReminders();
+    Run(1);
+    EXPECT_EQ(shown, QStringList());
+    EXPECT_EQ(followed, 0);
+    dialog.Destroy();
+    Run(0.2);
+    EXPECT_EQ(shown, QStringList{"season"});
+    EXPECT_EQ(followed, 2);
+    reminders->OnReminderClosed(0);
+    Run(0.1);
+    EXPECT_EQ(shown.takeLast(), "level 7");
+    reminders->OnReminderClosed(0);
+    Run(0.1);
+
+    const View table = Open<LeaderboardPanel>();
+    reminders->HoldNextReminder();          // the gains still play below
+    endSeason();
+    EXPECT_EQ(shown, QStringList({"season", "season"}));
 }
 
 TEST_F(Reminders, WhoIsPoorIsOfferedAVideoAfterHisTurn)

@@ -10,6 +10,7 @@
 #include "engagement/OfferReminder.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
+#include "progress/LeaderboardPanel.h"
 #include "progress/LeaguePromotionPopup.h"
 #include "progress/LevelUpPopup.h"
 #include "protocol/WebSocketManager.h"
@@ -18,6 +19,7 @@
 
 namespace {
 constexpr double PAUSE = 1.5;                   // unless the popup says otherwise
+constexpr double LOOKS_EVERY = 0.1;             // whether the page is free
 constexpr int RICH_COINS = 2000, RICH_GEMS = 100;               // who has more is offered nothing
 constexpr int POOR_COINS = 500, POOR_GEMS = 20;                 // who has more finishes his duel without a video
 
@@ -87,7 +89,7 @@ bool ReminderManager::IsWaiting(std::string_view kind) const
 
 void ReminderManager::NextReminder()
 {
-    if (isShowingReminder || mIsAdOfMatchEnd || mReminderQueue.isEmpty())
+    if (isShowingReminder || mIsHeld || mIsAdOfMatchEnd || !mAfterSeason.isEmpty() || mReminderQueue.isEmpty())
         return;
     isShowingReminder = true;
     mReminderQueue.dequeue().show();
@@ -96,12 +98,15 @@ void ReminderManager::NextReminder()
 void ReminderManager::OnReminderClosed(double delayForNextPopup)
 {
     Tween::Cancel(mPause);
-    mPause = Tween::Delay(this, delayForNextPopup < 0 ? PAUSE : delayForNextPopup, [this] { ReleaseNextReminder(); });
+    mPause = Tween::Delay(this, delayForNextPopup < 0 ? PAUSE : delayForNextPopup, [this] {
+        isShowingReminder = false;
+        NextReminder();
+    });
 }
 
 void ReminderManager::ReleaseNextReminder()
 {
-    isShowingReminder = false;
+    mIsHeld = false;
     NextReminder();
 }
 
@@ -109,9 +114,11 @@ void ReminderManager::ReleaseNextReminder()
 void ReminderManager::ResetForNewScene()
 {
     Tween::Cancel(mPause);
+    Tween::Cancel(mSeason);
     mReminderQueue.clear();
+    mAfterSeason.clear();
     mLevelUpGain.reset();
-    isShowingReminder = false;
+    isShowingReminder = mIsHeld = false;
 }
 
 void ReminderManager::OnEventReceive(int e, const QVariantList&)
@@ -157,7 +164,7 @@ void ReminderManager::CheckGameEndReminders()
             if (const auto levelUp = std::exchange(mLevelUpData, {}))
                 popups.levelUp(*levelUp);
             else
-                ReleaseNextReminder();      // shown already: two matches have ended meanwhile
+                OnReminderClosed(0);        // shown already: two matches have ended meanwhile
             mLevelUpGain.reset();
         });
 }
@@ -263,18 +270,41 @@ bool ReminderManager::CheckEventReminders(int now)
     return true;
 }
 
+// ---- The result of a season
+
 void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
 {
-    if (!GetMyUser().last_league_reward || !popups.leagueReward) {
-        onComplete();
+    mAfterSeason.append(std::move(onComplete));
+    ShowLastLeagueReward();
+}
+
+void ReminderManager::ShowLastLeagueReward()
+{
+    Tween::Cancel(mSeason);
+    const auto reward = GetMyUser().last_league_reward;
+    const bool isDue = reward && popups.leagueReward;
+    if (isDue && !CanShowLastLeagueReward()) {
+        mSeason = Tween::Delay(this, LOOKS_EVERY, [this] { ShowLastLeagueReward(); });
         return;
     }
-    Queue({}, [this, onComplete] {
-        if (const auto reward = GetMyUser().last_league_reward) {
-            popups.leagueReward(*reward, onComplete);
-        } else {                            // shown already: it was asked for twice
-            ReleaseNextReminder();
-            onComplete();
-        }
-    });
+    const auto goOn = [after = std::exchange(mAfterSeason, {})] {
+        for (const auto& next : after)
+            next();
+    };
+    if (isDue) {
+        isShowingReminder = true;
+        popups.leagueReward(*reward, goOn);
+    } else {
+        goOn();
+        NextReminder();
+    }
+}
+
+// Over the table that the season has ended it tells the player why that is another one. He may also be on his way into a match.
+bool ReminderManager::CanShowLastLeagueReward() const
+{
+    if (isShowingReminder || ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN)
+        return false;
+    const BaseLayout* cover = BaseSceneController::GetTopCover();
+    return cover ? qobject_cast<const LeaderboardPanel*>(cover) != nullptr : !mIsHeld;
 }

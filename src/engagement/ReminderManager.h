@@ -42,12 +42,13 @@ public:
 
     // ---- At home
     void CheckReminderPopups();                     // one offer, or one video or wheel, or one event; none while it still waits
-    void CheckLastLeagueReward(std::function<void()> onComplete);       // which runs in any case
+    // It comes before all that is queued, as soon as nothing covers the page. onComplete runs in any case.
+    void CheckLastLeagueReward(std::function<void()> onComplete);
     void CheckRateUs();
 
     void OnReminderClosed(double delayForNextPopup);
-    bool IsShowingReminder() const { return isShowingReminder; }       // or about to show the next one
-    void HoldNextReminder() { isShowingReminder = true; }
+    bool IsShowingReminder() const { return isShowingReminder || mIsHeld; }         // or about to show the next one
+    void HoldNextReminder() { mIsHeld = true; }             // until it is released, or a new scene begins
     void ReleaseNextReminder();
 
 private:
@@ -61,6 +62,8 @@ private:
     bool IsWaiting(std::string_view kind) const;
     void NextReminder();
     void ResetForNewScene();
+    void ShowLastLeagueReward();
+    bool CanShowLastLeagueReward() const;
     bool CheckIAPReminders(int now);
     bool CheckRewardedReminders(int now);
     bool CheckEventReminders(int now);
@@ -78,8 +81,10 @@ private:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
     QQueue<Reminder> mReminderQueue;
-    bool isShowingReminder = false;
+    bool isShowingReminder = false, mIsHeld = false;
     int mPause = 0;                                 // between two reminders
+    QList<std::function<void()>> mAfterSeason;      // what follows its result, while that waits
+    int mSeason = 0;
     std::optional<LevelUpData> mLevelUpData;
     std::shared_ptr<UnseenGain> mLevelUpGain;       // which its popup is about to play
     QString mPlayReviewInfo;                        // the ticket with which the device asks for a rating

@@ -57,24 +57,22 @@ void MainPageController::PrepareUi()
 void MainPageController::OnStart()
 {
     BaseController::OnStart();
-    const bool isHere = PageViewLayout::Instance()->GetActiveMenuType() == MainPageMenuType::MAIN;
-    mModes->SetHere(isHere);
-    if (isHere)
-        CheckDeltasForPanels();
+    mModes->SetHere(IsHere());
     const User& me = App::Instance()->GetMyUser();
     if (me.totalMatchCount + me.totalVersusMatch > 0)       // the others have gone on meanwhile, and the first match leads into a league
         SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);
 }
 
+bool MainPageController::IsHere()
+{
+    return PageViewLayout::Instance()->GetActiveMenuType() == MainPageMenuType::MAIN;
+}
+
 void MainPageController::OnUpdate()
 {
     BaseController::OnUpdate();
-    if (mIsWaitingForSeason)
+    if (mAreGainsDue)
         CheckDeltasForPanels();
-    if (mIsPlayingGains && !mHoldsReminders && !ReminderManager::Instance()->IsShowingReminder()) {      // else one opens under the flying icons
-        ReminderManager::Instance()->HoldNextReminder();
-        mHoldsReminders = true;
-    }
     if (mIsClimbDue && !BaseSceneController::GetTopCover() && App::Instance()->IsLoggedIn())
         ShowWhatTrophiesBring();
 }
@@ -101,6 +99,8 @@ void MainPageController::OnUserDataChanged()
     mProfile->Refresh();
     RefreshPanels();
     mSideButtons->RefreshSideButtons();
+    if (mAreGainsDue)
+        CheckDeltasForPanels();         // before the next reminder: the season's result has just been seen
 }
 
 void MainPageController::OnEventReceive(int e, const QVariantList& datas)
@@ -110,6 +110,8 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
         OnUserDataChanged();
     } else if (e == App::REFRESH_DOTS || e == App::FRIENDS_DATA_CHANGED_EVENT || e == App::NOTIFICATION_DATA_CHANGED_EVENT) {
         mProfile->RefreshDots();
+    } else if (e == BaseSceneController::SCENE_STARTED_EVENT) {
+        mAreGainsDue = IsHere();        // not before: with a new scene nobody holds the reminders any more
     } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
         OnEnergyHeaderClicked();
     } else if (e == SocialPageController::SHARE_AND_EARN_BUTTON_CLICKED_EVENT) {
@@ -119,7 +121,7 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
     App::ON_PROMO_PRODUCT_PURCHASED_EVENT.On(e, datas, [this](const QString& productId) { mSideButtons->RemoveOfferButton(productId); });
     PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT.On(e, datas, [this](MainPageMenuType page) {
         mModes->SetHere(page == MainPageMenuType::MAIN);
-        page == MainPageMenuType::MAIN ? CheckDeltasForPanels() : StopGains();
+        page == MainPageMenuType::MAIN ? CheckDeltasForPanels() : LeaveGains();
     });
 }
 

@@ -49,6 +49,7 @@ protected:
     void OnRewardedAdLoaded() override;
 
 private:
+    static bool IsHere();                       // not on another page
     void OnUserDataChanged();
     void RefreshHeader();
     void RefreshPanels();
@@ -69,6 +70,7 @@ private:
     void EndGains();
     void ShowWhatTrophiesBring();
     void StopGains();
+    void LeaveGains();
     void LowerTrophyRoad();
     void TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
     void CheckScoreDeltaForDailyChest(int deltaScore, std::function<void()> onComplete);
@@ -80,8 +82,8 @@ private:
     Widget<MainPageProfile> mProfile{this, "mProfile"};
     Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
-    bool mIsWaitingForSeason = false;           // with the gains, until its result was seen
-    bool mIsPlayingGains = false, mHoldsReminders = false;
+    bool mAreGainsDue = false;                  // until the scene has begun, and the last season's result was seen
+    bool mIsPlayingGains = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
     int mChestTween = 0;
     int mClimb = 0;                             // trophies that have flown, while what they bring is still to be shown

@@ -16,13 +16,14 @@
 // fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
 // no longer; when the player leaves in the middle, the rest plays on his return. In the end he sees what the trophies bring:
 // rewards to claim, or his climb in the league. That covers nothing that has opened meanwhile, but waits until it has gone.
-// The popup with a season's result comes first: it would hide all this.
+// Reminders are held until all this is over. The popup with a season's result comes before it, and nothing holds that then.
 
 void MainPageController::CheckDeltasForPanels()
 {
-    mIsWaitingForSeason = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
-    if (mIsWaitingForSeason || std::exchange(mIsPlayingGains, true))
+    mAreGainsDue = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
+    if (mAreGainsDue || std::exchange(mIsPlayingGains, true))
         return;
+    ReminderManager::Instance()->HoldNextReminder();
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
     const DeltaCurrencyData dcd = AppMatches::Instance()->GetDeltaCurrencyData();
     const auto playScore = [this] { CheckScoreDeltaForDailyChest(AppMatches::Instance()->GetDeltaScore(), [this] { EndGains(); }); };
@@ -44,7 +45,10 @@ void MainPageController::ShowWhatTrophiesBring()
 {
     mIsClimbDue = false;
     const int climb = std::exchange(mClimb, 0);
-    const auto goOn = [] { ReminderManager::Instance()->CheckReminderPopups(); };
+    const auto goOn = [] {
+        ReminderManager::Instance()->CheckReminderPopups();
+        ReminderManager::Instance()->ReleaseNextReminder();
+    };
     if (climb > 0 && TrophyRoadPanel::IsThereAnyClaimablesLeft())
         TrophyRoadPanel::OpenForClaiming(goOn);
     else
@@ -53,7 +57,6 @@ void MainPageController::ShowWhatTrophiesBring()
 
 void MainPageController::StopGains()
 {
-    mIsClimbDue = mIsWaitingForSeason = false;
     if (!std::exchange(mIsPlayingGains, false))
         return;
     FlyingIcons::Stop(rtAnimPanel);
@@ -64,8 +67,13 @@ void MainPageController::StopGains()
     mTrophyRoad->RefreshTrophyBar();
     mSideButtons->dailyChestButtonLayout->RefreshChestBar(AppMatches::Instance()->GetDeltaScore());
     FindView("BottomToolbarContainer").SetBlockRaycast(true);
-    if (std::exchange(mHoldsReminders, false))
-        ReminderManager::Instance()->ReleaseNextReminder();
+}
+
+void MainPageController::LeaveGains()
+{
+    mIsClimbDue = mAreGainsDue = false;
+    StopGains();
+    ReminderManager::Instance()->ReleaseNextReminder();
 }
 
 void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete)

@@ -62,8 +62,8 @@ void MainSceneController::OnStart()
         header->AddListener(this);
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
-        ReminderManager::Instance()->CheckRateUs();
         ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
+        ReminderManager::Instance()->CheckRateUs();         // after it: the gains wait for the one, and the other for the gains
     });
 }
 

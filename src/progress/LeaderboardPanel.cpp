@@ -2,6 +2,7 @@
 #include "app/AnalyticsManager.h"
 #include "app/AppContent.h"
 #include "app/AppMatches.h"
+#include "app/AppPlayer.h"
 #include "core/Strings.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
@@ -9,6 +10,7 @@
 #include "progress/LeaderboardHeaderLayout.h"
 #include "progress/LeaderboardTabLayout.h"
 #include "progress/LeaguesPanel.h"
+#include "protocol/ProfileMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
@@ -83,12 +85,21 @@ void LeaderboardPanel::OnTime()
 void LeaderboardPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Panel::OnWebSocketDataReceive(dataType, data);
+    if (const auto profile = As<GetProfileResponse>(data); profile && profile->GetUser().IsMe())
+        OnProfile();
     if (dataType != WebSocketDataType::GET_LEADERBOARD_DATA_RESPONSE)
         return;
     const LeagueData league = GetData().leagueData;
     mLeaderboardHeaderLayout->SetData(league);
     OnTabSelected(mSelectedTab);
     if (mEndedSeason > 0 && league.time > std::exchange(mEndedSeason, 0))
+        mIsSeasonNew = true;
+}
+
+// The result opens by itself, and tells the same.
+void LeaderboardPanel::OnProfile()
+{
+    if (std::exchange(mIsSeasonNew, false) && !AppPlayer::Instance()->GetMyUser().last_league_reward)
         AlertPopup::ShowMessage(GetString(Strings::LEADERBOARD_RESET_ALERT));
 }
 

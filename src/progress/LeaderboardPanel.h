@@ -24,6 +24,7 @@ private:
     void ShowLeague();
     void ShowWorld();
     void OnTime();
+    void OnProfile();
 
     Widget<LeaderboardHeaderLayout> mLeaderboardHeaderLayout{this, "mLeaderboardHeaderLayout"};
     Widget<TabView> tabView{this, "tabView"};
@@ -34,4 +35,5 @@ private:
     Button btnOpenLeagues{this, "btnOpenLeagues"};
     int mSelectedTab = 0;
     double mEndedSeason = 0;            // when the one ended after which a new table was asked for
+    bool mIsSeasonNew = false;          // and the profile will tell whether the old one has a result
 };

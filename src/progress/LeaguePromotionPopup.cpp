@@ -45,8 +45,8 @@ void LeaguePromotionPopup::SetListeners()
 void LeaguePromotionPopup::OnHide()
 {
     Popup::OnHide();
+    AppPlayer::Instance()->OnLeagueRewardShown(mLeagueReward);      // the gains of the last match have waited for it
     ReminderManager::Instance()->OnReminderClosed(mLeagueReward.amount > 0 ? HEADER_ANIMATION : 0);
-    AppPlayer::Instance()->OnLeagueRewardShown(mLeagueReward);
 }
 
 void LeaguePromotionPopup::HideImmediately(bool willItBeDestroyed)
