@@ -60,7 +60,7 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
 
     int closed = 0;
     const auto open = [&](int deltaTrophy) {
-        LeagueAnimPanel::Open(deltaTrophy, [&closed] { ++closed; });
+        LeagueAnimPanel::Open(deltaTrophy, app->TakeLeaguePlace(), [&closed] { ++closed; });
         Run(0.7);
         return Scene().Find("LeagueAnimPanel");
     };
@@ -98,6 +98,17 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
     EXPECT_EQ(app->GetLeaderboardData()->leagueData.data[3].delta_trophy, 1050) << "he keeps what he has won";
+
+    for (TopListUser& user : league.data)
+        user.delta_trophy = 0;
+    league.data.move(3, 13);
+    league.data[13].rank = 13;
+    app->SetLeaderboardData(data);
+    app->SortMyLeagueData(12);
+    const View first = open(12);
+    EXPECT_EQ(places(first), "1+ 2+ 3+ 4+ 5+ - 6 7 8 9 10 11 12 13 14! 15 - 16 17 18 19 20") << "of a new season";
+    Run(5);
+    EXPECT_EQ(std::exchange(closed, 0), 1);
 
     EXPECT_TRUE(open(0).IsNull());
     app->SetLeaderboardData({});

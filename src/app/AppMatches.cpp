@@ -107,11 +107,18 @@ void AppMatches::SortMyLeagueData(int deltaTrophy)
     if (mLeaderboardData->leagueData.active && Clock::FromServer(mLeaderboardData->leagueData.time) <= Clock::GetEpochTimeSec())
         BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // it was over before the match
     const QString& uid = GetMyUser().uid;
-    if (TopListUser* row = Extension::Find(mLeaderboardData->leagueData.data, &TopListUser::uid, uid); row && mLeaderboardData->leagueData.active)
+    if (TopListUser* row = Extension::Find(mLeaderboardData->leagueData.data, &TopListUser::uid, uid); row && mLeaderboardData->leagueData.active) {
+        mLeaguePlace = mLeaguePlace.value_or(row->rank);
         row->delta_trophy = qMax(0, row->delta_trophy + deltaTrophy);
+    }
     if (TopListUser* row = Extension::Find(mLeaderboardData->topList, &TopListUser::uid, uid))
         row->trophy += deltaTrophy;
     mLeaderboardData->Sort();
+}
+
+int AppMatches::TakeLeaguePlace()
+{
+    return std::exchange(mLeaguePlace, {}).value_or(INT_MAX);      // a newcomer starts behind all others
 }
 
 void AppMatches::ShowMyLookInLeaderboard()

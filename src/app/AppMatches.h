@@ -51,6 +51,7 @@ public:
     const std::optional<LeaderboardData>& GetLeaderboardData() const { return mLeaderboardData; }
     void SetLeaderboardData(LeaderboardData data);
     void SortMyLeagueData(int deltaTrophy);                 // after a match
+    int TakeLeaguePlace();                                  // that he had before the matches whose gains have just been played
     void ShowMyLookInLeaderboard();
     QodData& GetQodData() { return mQodData; }
     void SetQodData(const QodData& data) { mQodData = data; }
@@ -81,6 +82,7 @@ private:
     QodData mQodData;
     std::optional<LeaderboardData> mLeaderboardData;
     QList<MatchHistory> mMatchHistoryData;
+    std::optional<int> mLeaguePlace;
     DeltaCurrencyData mDeltaCurrencyData;
     int mPlayerCount = 0, mDeltaScore = 0, mLastSelectedCategoryId = 0;
     FriendlyBetType mLastFriendlyBetType = FriendlyBetType::ICE_CREAM;

@@ -44,7 +44,7 @@ void MainPageController::EndGains()
 void MainPageController::ShowWhatTrophiesBring()
 {
     mIsClimbDue = false;
-    const int climb = std::exchange(mClimb, 0);
+    const int climb = std::exchange(mClimb, 0), place = AppMatches::Instance()->TakeLeaguePlace();
     const auto goOn = [] {
         ReminderManager::Instance()->CheckReminderPopups();
         ReminderManager::Instance()->ReleaseNextReminder();
@@ -52,7 +52,7 @@ void MainPageController::ShowWhatTrophiesBring()
     if (climb > 0 && TrophyRoadPanel::IsThereAnyClaimablesLeft())
         TrophyRoadPanel::OpenForClaiming(goOn);
     else
-        LeagueAnimPanel::Open(climb, goOn);
+        LeagueAnimPanel::Open(climb, place, goOn);
 }
 
 void MainPageController::StopGains()

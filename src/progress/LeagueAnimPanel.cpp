@@ -27,16 +27,17 @@ LeagueAnimPanel* LeagueAnimPanel::Create(const View& parent)
     return FromTemplate<LeagueAnimPanel>("Prefabs/Panels/LeaguePanel", parent);
 }
 
-void LeagueAnimPanel::Open(int deltaTrophy, std::function<void()> onClose)
+void LeagueAnimPanel::Open(int deltaTrophy, int place, std::function<void()> onClose)
 {
     const auto& leaderboard = AppMatches::Instance()->GetLeaderboardData();
-    const int place = leaderboard && leaderboard->leagueData.active ? FindPlace(leaderboard->leagueData) : -1;
-    const int gain = place < 0 ? 0 : qMin(deltaTrophy, leaderboard->leagueData.data[place].delta_trophy);    // less when a new season has begun
+    const int now = leaderboard && leaderboard->leagueData.active ? FindPlace(leaderboard->leagueData) : -1;
+    const int gain = now < 0 ? 0 : qMin(deltaTrophy, leaderboard->leagueData.data[now].delta_trophy);       // less when a new season has begun
     if (gain <= 0)
         return onClose();
     LeagueAnimPanel* panel = Create(GetSafeArea())->SetCancelable(true);
     panel->mTable = leaderboard->leagueData;
     panel->deltaTrophy = gain;
+    panel->mPlace = place;
     panel->SetActionOnHide(std::move(onClose));
     panel->Show();
 }
@@ -44,7 +45,9 @@ void LeagueAnimPanel::Open(int deltaTrophy, std::function<void()> onClose)
 void LeagueAnimPanel::PrepareUi()
 {
     Panel::PrepareUi();
-    mTable.IncrementTrophy(mTable.data[FindPlace(mTable)].uid, -deltaTrophy, true);
+    const QString uid = mTable.data[FindPlace(mTable)].uid;
+    mTable.IncrementTrophy(uid, -deltaTrophy, true);
+    mTable.MoveAmongEquals(uid, mPlace);
     CreateLeagueList();
     mScroll.SetOffset({0, CenterOn(mMyItemLayout)});
 }

@@ -12,8 +12,9 @@ class LeagueAnimPanel : public Panel<LeagueAnimPanel>
 
 public:
     static LeagueAnimPanel* Create(const View& parent);
-    // onClose follows in any case, also when there is no climb to be seen.
-    static void Open(int deltaTrophy, std::function<void()> onClose);
+    // Among those who had as many trophies he starts from the place that he had then. onClose follows in any case, also when
+    // there is no climb to be seen.
+    static void Open(int deltaTrophy, int place, std::function<void()> onClose);
 
 protected:
     void PrepareUi() override;
@@ -33,7 +34,7 @@ private:
     View rewardItemRef{this, "rewardItemRef"};
 
     LeagueData mTable;                          // as it was before the match, and then as it is
-    int deltaTrophy = 0;
+    int deltaTrophy = 0, mPlace = 0;
     double scrollHeight = 0;
     QList<View> allItems;
     Widget<LeaderBoardItemLayout> mMyItemLayout;

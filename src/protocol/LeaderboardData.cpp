@@ -33,6 +33,16 @@ void LeagueData::IncrementTrophy(const QString& uid, int deltaTrophy, bool updat
         UpdateRanks(data);
 }
 
+void LeagueData::MoveAmongEquals(const QString& uid, int place)
+{
+    const auto me = std::find_if(data.begin(), data.end(), [&](const TopListUser& row) { return row.uid == uid; });
+    if (me == data.end())
+        return;
+    const auto [first, end] = std::equal_range(data.begin(), data.end(), *me, [](const TopListUser& a, const TopListUser& b) { return a.delta_trophy > b.delta_trophy; });
+    data.move(me - data.begin(), qBound(first - data.begin(), qsizetype(place), end - data.begin() - 1));
+    UpdateRanks(data);
+}
+
 void LeaderboardData::Clean()
 {
     for (QList<TopListUser>* rows : {&topList, &leagueData.data})

@@ -34,6 +34,8 @@ struct LeagueData
 
     // Moves one player and sorts the table; ranks are only renumbered when told.
     void IncrementTrophy(const QString& uid, int deltaTrophy, bool updateRank);
+    // Only among those who have won as much as he: as near to the place as they stand.
+    void MoveAmongEquals(const QString& uid, int place);
     static const RecordFields& Fields();
 };
 
