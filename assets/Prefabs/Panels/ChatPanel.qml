@@ -6,6 +6,7 @@ ChatPanel {
     component Hint: Column {
         property alias first: first.type
         property alias second: second.type
+        property bool isAnswerable: true
 
         anchors.centerIn: parent
         width: Math.min(860, parent.width - 2 * Theme.margin)
@@ -13,7 +14,7 @@ ChatPanel {
 
         Icon { anchors.horizontalCenter: parent.horizontalCenter; width: 150; name: "chat"; tint: Theme.seam }
         PlainText { width: parent.width; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.head; LocalizedText { id: first } }
-        PlainText { width: parent.width; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; running: true; color: Theme.ice; LocalizedText { id: second } }
+        PlainText { visible: isAnswerable; width: parent.width; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; running: true; color: Theme.ice; LocalizedText { id: second } }
     }
 
     fillsParent: true
@@ -26,7 +27,7 @@ ChatPanel {
             anchors { fill: parent; topMargin: header.height; bottomMargin: chat.visible ? chat.height : 40 }
             list.objectName: "srChatList"
         }
-        Hint { objectName: "goEnabledChatInfo"; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2" }
+        Hint { objectName: "goEnabledChatInfo"; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2"; isAnswerable: chat.visible }
         Hint { objectName: "goDisabledChatInfo"; first: "VERSUS_CHAT_PANEL_DISABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_DISABLED_DESC_2" }
         ChatIndicatorLayout {
             objectName: "mChatIndicatorLayout"

@@ -25,7 +25,7 @@ InviteFriendsPanel {
             spacing: 32
 
             Icon { anchors.horizontalCenter: parent.horizontalCenter; width: 200; name: "social"; tint: Theme.seam }
-            PlainText { width: parent.width; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; font.pixelSize: Theme.head; LocalizedText { type: "FRIENDS_PANEL_NO_FRIEND_TITLE" } }
+            PlainText { width: parent.width; horizontalAlignment: Text.AlignHCenter; wrapMode: Text.Wrap; font.pixelSize: Theme.head; LocalizedText { type: "GAME_SCENE_INVITE_FRIENDS_NOBODY_LEFT" } }
         }
         Rectangle {
             x: 50
