@@ -139,6 +139,7 @@ TEST(Gifts, ChestsAndSpinsBeginAnewAtThePlayersMidnightAndVideosAtThatOfTheServe
 class Purse : public SignedInGame
 {
 protected:
+    Purse() { account.profile["total_match"] = 3; }         // to whom offers are made
     void SetUp() override
     {
         SignedInGame::SetUp();
