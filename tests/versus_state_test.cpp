@@ -71,6 +71,26 @@ TEST_F(VersusState, PaysAnExtraLifeOnlyWithGems)
     }
 }
 
+TEST_F(VersusState, WhatADuelCostsIsPaidAfterItHasBeenLeft)
+{
+    OpenDuel();
+    app->GetMyUser().freeUsageData.extra_life_used = true;
+    account.profile["free_usage"]["extra_life_used"] = true;
+    account.profile["gem"] = app->GetMyUser().gemCount = 100;
+    IAnswer(false, "vs_next_state");
+    app->SendUseExtraLifeRequest(id, true, ExtraLifeUseType::GEM);
+    app->ClearVersusMatchData();
+    ASSERT_TRUE(Arrives("vs_extra_life"));
+    EXPECT_EQ(app->GetMyUser().gemCount, 100 - app->GetParams().v1_extra_life_cost_gem);
+    OpenDuel(false);
+    app->ClearVersusMatchData();
+    for (const char* step : {"vs_instant_booster_used", "vs_next_state", "vs_next_round"}) {
+        app->GetMyUser().coinCount = 100;
+        Receive(step, R"({"coin": 90, "gem": 7, "state": "question", "match_id": )" + QByteArray::number(id) + '}');
+        EXPECT_EQ(app->GetMyUser().coinCount, 90) << step;
+    }
+}
+
 TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
 {
     struct Case { const char* type; bool isMine; bool isWon; };

@@ -85,7 +85,15 @@ void AppPlayer::OnPurchaseRefused(const QString& error)
         AlertPopup::ShowMessage(BaseUtilityController::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
 }
 
-// ---- Energy and gems whose new amount the server tells
+// ---- Balances whose new amount the server tells
+
+void AppPlayer::SetBalances(int coins, int gems)
+{
+    ChangeMyUser([=](User& user) {
+        user.coinCount = coins;
+        user.gemCount = gems;
+    });
+}
 
 void AppPlayer::SetEnergy(int energy, double lastEnergyAt)
 {

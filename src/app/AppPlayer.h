@@ -21,6 +21,7 @@ public:
     void ChangeMyUser(const std::function<void(User&)>& change, bool setHeaderInstant = false);
     void TellMyUser(bool setHeaderInstant = false);
     void SetMyUser(const User& user, bool setHeaderInstant = false);        // another record, as the server sent it
+    void SetBalances(int coins, int gems);              // as the server told them with a step that may have cost something
 
     static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
     void OnLeagueRewardShown(const LeagueReward& shown); // its numbers wait for that

@@ -87,6 +87,7 @@ public:
             {VERSUS_SWIPE_MATCH_STARTED_RESPONSE, To(&AppVersus::HandleVersusInviteMatchStartedResponse)},
             {VERSUS_GET_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusGetNextQuestionResponse)},
             {VERSUS_USE_EXTRA_LIFE_RESPONSE, To(&AppVersus::HandleVersusUseExtraLifeResponse)},
+            {VERSUS_USE_INSTANT_BOOSTER_RESPONSE, To<VersusUseInstantBoosterResponse>([](App& app, const auto& reply) { app.SetBalances(reply.coin, reply.gem); })},
             {VERSUS_ANSWER_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusAnswerNextQuestionResponse)},
             {VERSUS_ANSWER_NEXT_TURN_RESPONSE, To(&AppVersus::HandleVersusAnswerNextTurnResponse)},
             {VERSUS_ANSWER_NEXT_STATE_RESPONSE, To(&AppVersus::HandleVersusAnswerNextStateResponse)},
@@ -230,7 +231,12 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the server knows what is left
             OnBoosterUsed(*reply);
         break;
+    case WebSocketDataType::VERSUS_USE_INSTANT_BOOSTER_RESPONSE:
+        if (const auto reply = RawAs<VersusUseInstantBoosterResponse>(data))
+            SetBalances(reply->coin, reply->gem);
+        break;
     case WebSocketDataType::SWIPE_ACTION_RESPONSE:
+    case WebSocketDataType::SWIPE_MORE_RESPONSE:
         if (const auto reply = RawAs<CurrentGemResponse>(data); reply && error == "not_enough_gems")
             ChangeMyUser([&reply](User& user) { user.gemCount = reply->gem; });
         break;

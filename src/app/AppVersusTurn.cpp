@@ -16,14 +16,6 @@ qint64 Now()
     return qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
 }
 
-void SetBalances(int coins, int gems)
-{
-    AppPlayer::Instance()->ChangeMyUser([=](User& me) {
-        me.coinCount = coins;
-        me.gemCount = gems;
-    });
-}
-
 // In the list at once, though his turn goes on, and for the day's chest, also when he looks at something else by now.
 void CountMyAnswer(const VersusMatchData& match, const std::optional<VersusAnswer>& answer)
 {
@@ -70,14 +62,12 @@ void AppVersus::HandleVersusGetNextQuestionResponse(const VersusGetNextQuestionR
 
 void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeResponse& reply)
 {
-    if (!mVersusMatchData)
-        return;
     AppPlayer::Instance()->ChangeMyUser([this](User& me) {
         if (me.freeUsageData.extra_life_used && mExtraLifePayment == ExtraLifeUseType::GEM)
             me.gemCount = qMax(0, me.gemCount - AppConfig::Instance()->GetParams().v1_extra_life_cost_gem);
         me.freeUsageData.extra_life_used = true;
     });
-    const VersusQuestion* missed = mVersusMatchData->GetMyLastAnsweredQuestion();
+    const VersusQuestion* missed = mVersusMatchData ? mVersusMatchData->GetMyLastAnsweredQuestion() : nullptr;
     if (VersusPlayer* entry = missed ? const_cast<VersusPlayer*>(mVersusMatchData->MyEntry(*missed)) : nullptr) {
         entry->extra_life = std::make_shared<VersusQuestion>(reply.question);
         entry->extra_life->mIsMyExtraLifeQuestion = true;
@@ -137,12 +127,13 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
 void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateResponse& reply)
 {
     const auto match = mVersusMatchData;
+    const bool isMyAttack = !match || (reply.turn == match->GetMyPlayerSide() && match->vs_state == VersusRoundState::ATTACK);      // he may have left it
+    if (isMyAttack && reply.state == VersusRoundState::QUESTION)
+        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // it is paid
     if (!match)
         return;
     if (reply.turn == match->GetMyPlayerSide()) {
         CountMyAnswer(*match, reply.answer);
-        if (match->vs_state == VersusRoundState::ATTACK && reply.state == VersusRoundState::QUESTION)
-            SetBalances(reply.coin, reply.gem);         // the attack is paid
     } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
         RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
     }
@@ -199,15 +190,15 @@ void AppVersus::HandleVersusAnswerNextRoundResponse(const VersusAnswerNextRoundR
 {
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         match->turn = reply.turn;
-        if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2) {
-            SetBalances(reply.coin, reply.gem);         // he has attacked and paid
+        if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
             TryShowInterstitialForZindleGame(false);
-        }
         SendGetVersusMatchRequest();                    // with the new round
     }
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
         return;
+    if (row->GetMyPlayerSide() == int(VersusPlayerSide::PLAYER_2))
+        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // he has attacked and paid
     if (row->GetMyPlayerSide() == int(reply.turn) && !row->is_my_turn) {
         AppEvents::VERSUS_MATCH_YOUR_TURN_EVENT.Send(*row);
         row = GetActiveRow(reply.match_id);

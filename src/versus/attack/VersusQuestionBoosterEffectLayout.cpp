@@ -74,7 +74,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketDataReceive(WebSocketDataType
     const BoosterType boosterType = reply ? reply->GetBoosterType() : BoosterType::NONE;
     if (!boosterType.IsInstant())
         return;
-    SetBalances(*reply);
+    ShowCosts();
     if (const auto match = Match()) {
         if (VersusRound* round = match->GetCurrentRound(); round && boosterType == BoosterType::JOKER)
             round->DecreaseMyAvailableJokerCount();
@@ -94,7 +94,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
     if (dataType != WebSocketDataType::VERSUS_USE_INSTANT_BOOSTER_RESPONSE)
         return;
     if (const auto refused = RawAs<VersusUseInstantBoosterResponse>(data)) {
-        SetBalances(*refused);
+        ShowCosts();
         const auto match = Match();
         if (VersusRound* round = match ? match->GetCurrentRound() : nullptr; round && error == "booster_already_used") {
             if (refused->GetBoosterType() == BoosterType::JOKER)
@@ -107,12 +107,8 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
     OnRefused();
 }
 
-void VersusQuestionBoosterEffectLayout::SetBalances(const VersusUseInstantBoosterResponse& reply)
+void VersusQuestionBoosterEffectLayout::ShowCosts()
 {
-    App::Instance()->ChangeMyUser([&reply](User& me) {
-        me.coinCount = reply.coin;
-        me.gemCount = reply.gem;
-    });
     for (const auto& slot : mBoosterLayouts)
         slot->PrepareCost(false);
 }

@@ -2,7 +2,6 @@
 #include "boosters/BaseQuestionBoostersLayout.h"
 
 struct VersusQuestion;
-struct VersusUseInstantBoosterResponse;
 
 // The boosters over a duel's question. It follows the events of VersusQuestionPanel by itself.
 class VersusQuestionBoosterEffectLayout : public BaseQuestionBoostersLayout
@@ -23,7 +22,7 @@ protected:
     void ShowAnswers() override;
 
 private:
-    void SetBalances(const VersusUseInstantBoosterResponse& reply);
+    void ShowCosts();
 
     std::pair<int, int> mQuestion;              // its match, and when it was shown
     int mOpponentAnswer = NO_OPTION;

@@ -125,10 +125,8 @@ void SwipeOutPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std
 void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (const auto left = RawAs<CurrentGemResponse>(data); left && dataType == SWIPE_MORE_RESPONSE && error == "not_enough_gems") {
-        App::Instance()->ChangeMyUser([&left](User& me) { me.gemCount = left->gem; }, true);        // the server knows
+    if (dataType == SWIPE_MORE_RESPONSE && error == "not_enough_gems")
         ShopPopup::OpenForGems();
-    }
     if (dataType == SWIPE_MORE_RESPONSE)
         return OnMoreRefused(error);
     if (dataType != SWIPE_MORE_CAN_WATCH_AD_RESPONSE)
