@@ -78,15 +78,27 @@ TEST_F(ProfileNames, ANicknameIsPaidOnceAndOnlyWhenItIsNew)
     EXPECT_EQ(Alert(), Extension::ToVXUpper(LocalizationManager::GetString(INSUFFICIENT_GEM)));
 }
 
-TEST_F(ProfileNames, WhenTheConnectionIsLostTheButtonIsFree)
+TEST_F(ProfileNames, ANewNameWhoseAnswerNeverComesLeavesTheDialogUsable)
 {
-    server->levers.silent = true;
+    account.profile["gem"] = 3 * Cost();
     OpenNickname();
     InputField(Find("ifNickname")).SetText("Ada");
+    server->levers.faults.push_back({"change_nickname", Levers::Fault::Drop});
     Click(Find("btnChangeNickname"));
-    ASSERT_FALSE(Button(Find("btnChangeNickname")).IsInteractable());
-    WebSocketManager::Instance()->Disconnect();
-    EXPECT_TRUE(RunUntil([] { return Button(Find("btnChangeNickname")).IsInteractable(); }));
+    Run(11);
+    EXPECT_EQ(Alert(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+    ASSERT_TRUE(Arrives("profile"));
+    EXPECT_EQ(app->GetMyUser().nickname, account.profile["nickname"].get<std::string>().c_str());
+    EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
+
+    InputField(Find("ifNickname")).SetText("Eda");
+    server->levers.faults.push_back({"change_nickname", Levers::Fault::Close});
+    Click(Find("btnChangeNickname"));
+    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() != Connection::SIGNED_IN; }));
+    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
+    Run(1);
+    Click(Find("btnChangeNickname"));
+    EXPECT_EQ(Alert(), LocalizationManager::GetString(Strings::LOGIN_SCENE_SAME_NAME_ALERT)) << "it was his before the connection broke";
 }
 
 TEST_F(ProfileNames, TheHandleThatWasSentIsStored)

@@ -1,4 +1,5 @@
 #include "core/Extension.h"
+#include "core/Strings.h"
 #include "fixture/ShopGame.h"
 #include "mainscene/MainSceneController.h"
 #include "progress/LeaguesPanel.h"
@@ -77,6 +78,26 @@ TEST_F(Shop, ARefusedOrLostPurchaseCostsNothing)
     EXPECT_TRUE(Find("starter").IsNull());
     ExpectEqualBalances("after the lost answer");
     EXPECT_NEAR(area.Offset().y(), offset, 1);
+}
+
+TEST_F(Shop, APurchaseWhoseAnswerIsMissingEndsWithTheTrueBalances)
+{
+    Open();
+    for (const auto kind : {Levers::Fault::Drop, Levers::Fault::Delay}) {
+        server->levers.faults.push_back({"purchase", kind, 1, 12});
+        messages.clear();
+        Buy("coin_1500");
+        Run(9);
+        EXPECT_FALSE(Screen("IndicatorLayout").IsNull());
+        Run(2);
+        EXPECT_TRUE(Screen("IndicatorLayout").IsNull());
+        EXPECT_EQ(Label(Screen("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+        Click(Screen("AlertPopup").Find("btnPositive"));
+        ASSERT_TRUE(Arrives(kind == Levers::Fault::Drop ? "profile" : "purchased"));
+        Run(6);
+        EXPECT_TRUE(Button(Find("coin_1500").Find("btnItem")).IsInteractable());
+        ExpectEqualBalances(kind == Levers::Fault::Drop ? "without an answer" : "with a late one");
+    }
 }
 
 TEST_F(Shop, WhatCannotBeBoughtIsNotOffered)

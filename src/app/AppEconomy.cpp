@@ -55,6 +55,14 @@ void AppPlayer::OnPurchased(const PurchaseResponse& reply)
     if (reply.no_ads_duration == -1)
         AppEvents::ON_NOAD_PRODUCT_PURCHASED_EVENT.Send(user);
     AppEvents::ON_PURCHASED_EVENT.Send();
+    OnPriceBooked();
+}
+
+// When the answer came too late, the profile had told the price already.
+void AppPlayer::OnPriceBooked()
+{
+    if (mIsAnswerMissed)
+        App::Instance()->ReadProfileAgain();
 }
 
 // Tells whether the player had been offered it. The parts of a combined offer go together.

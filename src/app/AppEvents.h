@@ -22,6 +22,7 @@ struct AppEvents
     inline static const Event<> ON_WEB_SOCKET_CONNECTED_EVENT;
     inline static const Event<> ON_WEB_SOCKET_DISCONNECTED_EVENT;                       // one that was expected
     inline static const Event<> ON_WEB_SOCKET_ERRORED_EVENT;
+    inline static const Event<> ANSWER_MISSING_EVENT;                                   // whoever waits for the server is free again
     inline static const Event<> PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT;
 
     // ---- The player

@@ -38,6 +38,7 @@ void AppPlayer::OnNicknameChanged(const ChangeNicknameResponse& reply)
         user.nickname = reply.nickname;
         user.gemCount = qMax(0, user.gemCount - cost);
     });
+    OnPriceBooked();
 }
 
 void AppPlayer::ChangeSocials(const Socials& socials)

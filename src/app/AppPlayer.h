@@ -66,6 +66,7 @@ private:
     void OnBoosterUsed(const struct PlayerUsedBoosterResponse& reply);
     void OnSwipeMore(const struct CurrentGemResponse& reply);
     void OnSwipeAction(const struct SwipeActionResponse& reply);
+    void OnPriceBooked();
 
     // ---- Names and looks (AppLook.cpp)
     void Wear(ItemType type, int id);
@@ -79,5 +80,6 @@ private:
     User mToldUser;                                     // his balances, as the screens heard them last
     Socials mRequestedSocials;
     bool mIsUploadingPicture = false, mIsUploadOvertaken = false;       // by a record that may know its outcome
+    bool mIsAnswerMissed = false;                       // somebody was told so, and it may still come over this connection
     std::shared_ptr<UnseenGain> mUnseenLeagueReward;
 };

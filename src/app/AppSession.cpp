@@ -150,6 +150,18 @@ void App::ReadProfileAgain()
     SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST);
 }
 
+// What was asked may have been granted even so: then the profile says it.
+void App::OnAnswerMissing()
+{
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // coming back ends the wait
+        return;
+    IndicatorLayout::HideIndicator();
+    AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+    mIsAnswerMissed = true;
+    ANSWER_MISSING_EVENT.Send();
+    ReadProfileAgain();
+}
+
 void App::OnProfile(const GetProfileResponse& reply)
 {
     const bool isMine = reply.user.uid == loggedInUid, isBack = mConnection.GetState() == Connection::REFRESHING;
@@ -166,6 +178,7 @@ void App::OnProfile(const GetProfileResponse& reply)
     SetMyUser(user);
     if (!isBack)
         return;
+    mIsAnswerMissed = false;                    // none comes over another connection
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);

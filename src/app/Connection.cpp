@@ -263,7 +263,7 @@ bool Connection::IsAlertUp() const
 void Connection::ShowBusy()
 {
     if (!IsAlertUp() && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
-        IndicatorLayout::Create()->Show();
+        IndicatorLayout::ShowUntilHidden();
 }
 
 // It stays until the player is signed in again.

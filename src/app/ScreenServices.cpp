@@ -58,6 +58,7 @@ void ScreenServices::Login(SocialPlatformType platform)
 void ScreenServices::LogoutFacebook() { FacebookLoginManager::Instance()->Logout(); }
 void ScreenServices::GetFacebookFriends() { FacebookLoginManager::Instance()->GetFriendsPlayingThisGame(); }
 void ScreenServices::ShowIndicator() { IndicatorLayout::Create()->Show(); }
+void ScreenServices::OnAnswerMissing() { App::Instance()->OnAnswerMissing(); }
 
 void ScreenServices::AskToQuit()
 {

@@ -43,7 +43,7 @@ void SocialLogin::Login()
         TellFailure({});
         return;
     }
-    IndicatorLayout::Create()->Show();
+    IndicatorLayout::ShowUntilHidden();
     service->SignIn([guard = QPointer(this)](const Answer& answer) {
         MainThread::Post([=] {
             if (guard)

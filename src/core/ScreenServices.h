@@ -15,6 +15,7 @@ void Login(SocialPlatformType platform);
 void LogoutFacebook();
 void GetFacebookFriends();
 void ShowIndicator();                           // until an answer comes
+void OnAnswerMissing();                         // the player has waited long enough for it
 void AskToQuit();
 void OpenShop(CurrencyType currency);           // where it is sold; who is in a lobby stays there, and energy has a popup of its own
 bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // which then doesn't hear it

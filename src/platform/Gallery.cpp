@@ -13,7 +13,7 @@ constexpr int LONGEST_SIDE = 2560;          // in pixels
 
 void Read(const QString& path, std::function<void(const QImage&)> onPicked)
 {
-    IndicatorLayout::Create()->Show();
+    IndicatorLayout::ShowUntilHidden();
     const auto read = [path] {
         QFile file(path);
         return ReadPicture(file, LONGEST_SIDE);

@@ -14,7 +14,6 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double PATIENCE = 10;
 constexpr int LONGEST_HANDLE = 30;
 }
 
@@ -60,17 +59,9 @@ void EditInstagramPopup::SendChangeSocialRequest()
         AlertPopup::ShowMessage(GetString(Strings::LOGIN_SCENE_SAME_NAME_ALERT));
         return;
     }
-    if (WebSocketManager::Instance()->IsConnected()) {
-        SetChanging(true);
-        IndicatorLayout::ShowAtMost(PATIENCE);              // nor can the dialog be opened once more meanwhile
-    }
+    if (WebSocketManager::Instance()->IsConnected())
+        IndicatorLayout::Create()->Show();
     AppPlayer::Instance()->ChangeSocials({handle});
-}
-
-void EditInstagramPopup::SetChanging(bool isChanging)
-{
-    btnAddInstaAcc.SetInteractable(!isChanging);
-    btnChangeInstaAcc.SetInteractable(!isChanging);
 }
 
 void EditInstagramPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
@@ -90,7 +81,6 @@ void EditInstagramPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::CHANGE_SOCIALS_RESPONSE)
         return;
-    SetChanging(false);
     IndicatorLayout::HideIndicator();
     if (error == "insufficient_gem")
         TellOfMissingGems();

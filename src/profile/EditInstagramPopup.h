@@ -16,13 +16,11 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
-    void OnWebSocketDisconnect() override { SetChanging(false); }                  // the answer is lost
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void SendChangeSocialRequest();
-    void SetChanging(bool isChanging);
     QString GetAddress() const;                 // of the page that can be tried; none for what is no handle
     void TellOfMissingGems();
 

@@ -13,7 +13,6 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double PATIENCE = 10;
 constexpr int SHORTEST_NAME = 3, LONGEST_NAME = 15, LONGEST_TEXT = 30;
 
 std::optional<Strings> FindFault(const QString& name)
@@ -63,10 +62,8 @@ void EditProfilePopup::ChangeNickname()
         return;
     }
     SendWebSocketData(request);
-    if (!WebSocketManager::Instance()->IsConnected())
-        return;
-    btnChangeNickname.SetInteractable(false);
-    IndicatorLayout::ShowAtMost(PATIENCE);                  // nor can the dialog be opened once more meanwhile
+    if (WebSocketManager::Instance()->IsConnected())
+        IndicatorLayout::Create()->Show();              // which keeps him from paying twice
 }
 
 void EditProfilePopup::TellOfMissingGems()
@@ -84,7 +81,6 @@ void EditProfilePopup::OnWebSocketDataReceive(WebSocketDataType dataType, const 
     Popup::OnWebSocketDataReceive(dataType, data);
     if (dataType != WebSocketDataType::CHANGE_NICKNAME_RESPONSE)
         return;
-    btnChangeNickname.SetInteractable(true);
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::NICKNAME_CHANGED_ALERT));
 }
@@ -94,7 +90,6 @@ void EditProfilePopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::CHANGE_NICKNAME_RESPONSE)
         return;
-    btnChangeNickname.SetInteractable(true);
     IndicatorLayout::HideIndicator();
     if (error == "insufficient_gem")
         TellOfMissingGems();

@@ -15,7 +15,6 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
-    void OnWebSocketDisconnect() override { btnChangeNickname.SetInteractable(true); }     // the answer is lost
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -24,7 +23,7 @@ private:
     void TellOfMissingGems();
 
     InputField ifNickname{this, "ifNickname"};
-    Button btnChangeNickname{this, "btnChangeNickname"};    // rests until the server has answered
+    Button btnChangeNickname{this, "btnChangeNickname"};
     Label txtNicknameChangeCost{this, "txtNicknameChangeCost"};
     QPointer<ProfilePanelNew> mProfilePanelNew;
 };

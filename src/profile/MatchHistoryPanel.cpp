@@ -9,7 +9,6 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double PATIENCE = 10;
 constexpr int CLASSIC = int(GameMode::CLASSIC), ZINDLE = int(GameMode::ZINDLE);        // also the order of the tabs
 }
 
@@ -48,7 +47,7 @@ void MatchHistoryPanel::OnTabSelected(int index)
 void MatchHistoryPanel::Ask(GameMode gameMode)
 {
     mHistories[int(gameMode)] = ASKED_FOR;
-    IndicatorLayout::ShowAtMost(PATIENCE);
+    IndicatorLayout::Create()->Show();
     if (gameMode == GameMode::CLASSIC)
         return SendWebSocketData(WebSocketDataType::GET_MATCH_HISTORY_REQUEST);
     VersusGetActiveMathesRequest request;

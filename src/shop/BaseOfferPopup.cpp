@@ -29,6 +29,8 @@ void BaseOfferPopup::OnEventReceive(int e, const QVariantList& datas)
     BasePopup::OnEventReceive(e, datas);
     if (e == AppEvents::ON_PURCHASED_EVENT)
         OnPurchased();
+    if (e == AppEvents::ANSWER_MISSING_EVENT)
+        btnBuy->ResetUI();
 }
 
 void BaseOfferPopup::OnWebSocketConnect()

@@ -129,7 +129,7 @@ void ShopPopup::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     if (e == App::USER_DATA_CHANGED_EVENT && GetIds(GetPromotions()) != mOffers)
         CreateProducts();
-    if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT)
+    if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT || e == App::ANSWER_MISSING_EVENT)
         RefreshHeader();        // what the player was about to spend is his again
     if (e != App::ON_PURCHASED_EVENT)
         return;

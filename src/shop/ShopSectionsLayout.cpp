@@ -165,7 +165,7 @@ void ShopSectionsLayout::ShowBuying()
 void ShopSectionsLayout::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseController::OnEventReceive(e, datas);
-    if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT)
+    if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT || e == App::ANSWER_MISSING_EVENT)
         ResetShopItems();
 }
 

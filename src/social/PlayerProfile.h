@@ -7,7 +7,7 @@ namespace PlayerProfile {
 // Asks the server for another player's profile. The scene opens it when it comes.
 inline void Ask(const QString& uid)
 {
-    IndicatorLayout::ShowAtMost(10);
+    IndicatorLayout::Create()->Show();
     GetPlayerProfileRequest request;
     request.uid = uid;
     BaseUtilityController::SendWebSocketData(request);

@@ -10,7 +10,7 @@ constexpr double PATIENCE = 10;
 // Without an answer nobody knows what the server has done: the next sign-in shows it.
 void AccountChange::Wait()
 {
-    IndicatorLayout::Create()->Show();
+    IndicatorLayout::ShowUntilHidden();
     mWaiting = Tween::Delay(this, PATIENCE, [] { StartAnew(); });
 }
 

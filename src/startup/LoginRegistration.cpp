@@ -46,7 +46,7 @@ void LoginSceneController::Try(std::function<void()> step)
 {
     CloseAlert();
     if (!GetSafeArea().Find("IndicatorLayout"))         // from the first step to the last it stays without a flicker
-        IndicatorLayout::Create()->Show();
+        IndicatorLayout::ShowUntilHidden();
     mCalls.Drop();
     mStep = std::move(step);
     mStep();
@@ -61,7 +61,7 @@ void LoginSceneController::ShowFailure(bool isAnswered, std::function<void()> on
     mAlert = AlertPopup::Create(GetSafeArea());
     mAlert->SetMessage(GuardedCalls::Explain(isAnswered))
         ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this, onTryAgain] {
-            IndicatorLayout::Create()->Show();
+            IndicatorLayout::ShowUntilHidden();
             Tween::Delay(this, RETRY_AFTER, onTryAgain);
         }, true);
     if (GetSafeArea().Find("SplashPanel").IsNull())

@@ -1,8 +1,11 @@
 #include "ui/IndicatorLayout.h"
+#include "core/ScreenServices.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
 namespace {
+constexpr double PATIENCE = 10;
+
 QPointer<IndicatorLayout> sInstance;
 
 bool IsThere()
@@ -23,8 +26,13 @@ IndicatorLayout* IndicatorLayout::Create()
 
 void IndicatorLayout::ShowAtMost(double seconds)
 {
-    Create()->Show();
+    ShowUntilHidden();
     Tween::Delay(sInstance, seconds, [] { HideIndicator(); });
+}
+
+void IndicatorLayout::ShowUntilHidden()
+{
+    Create()->Begin();
 }
 
 void IndicatorLayout::HideIndicator()
@@ -34,6 +42,12 @@ void IndicatorLayout::HideIndicator()
 }
 
 void IndicatorLayout::Show(double)
+{
+    Begin();
+    Tween::Delay(this, PATIENCE, &ScreenServices::OnAnswerMissing);
+}
+
+void IndicatorLayout::Begin()
 {
     Tween::CancelAll(this);
     Tween::CancelAll(rtIndicator.Item());

@@ -4,13 +4,9 @@
 #include "protocol/VersusMessages.h"
 #include "ui/IndicatorLayout.h"
 
-namespace {
-constexpr double PATIENCE = 10;
-}
-
 void MatchUp::Open(int matchId)
 {
-    IndicatorLayout::ShowAtMost(PATIENCE);
+    IndicatorLayout::Create()->Show();
     AppVersus::Instance()->AskForVersusMatch(matchId);
 }
 
@@ -27,7 +23,7 @@ bool MatchUp::OpenWaiting()
 
 void MatchUp::FindOpponent()
 {
-    IndicatorLayout::ShowAtMost(PATIENCE);
+    IndicatorLayout::Create()->Show();
     VersusMatchUpRequest request;
     request.req_type = VersusInviteRequestType::RANDOM;
     request.vs_type = VersusMatchType::ONE_VS_ONE;

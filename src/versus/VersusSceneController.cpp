@@ -19,7 +19,6 @@
 
 namespace {
 constexpr double FOR_PICTURE = 1;               // a question waits so long for its picture, which also shows when it comes later
-constexpr double READING = 10;                  // the player waits no longer for the duel to be read again
 }
 
 void VersusSceneController::OnStart()
@@ -96,7 +95,7 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
     } else if (const auto end = As<VersusAnswerGameOverResponse>(data)) {
         HandleAnswerGameOverResponse(*end);
     } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {        // back after a loss or a pause: what has happened meanwhile?
-        IndicatorLayout::ShowAtMost(READING);
+        IndicatorLayout::Create()->Show();
         App::Instance()->SendGetVersusMatchRequest();
         if (const auto match = App::Instance()->GetVersusMatchData())
             mWasRunning = !match->IsMatchFinished();

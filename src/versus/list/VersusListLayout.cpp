@@ -12,7 +12,6 @@
 #include "versus/MatchUp.h"
 
 namespace {
-constexpr double PATIENCE = 10;
 constexpr Strings TITLES[] = {
     Strings::VERSUS_LIST_TITLE_REQUESTS, Strings::VERSUS_LIST_ITEM_MY_TURN_SECTION_TITLE, Strings::VERSUS_LIST_ITEM_OPPONENT_TURN_SECTION_TITLE,
     Strings::VERSUS_LIST_TITLE_SUGGESTIONS, Strings::VERSUS_LIST_TITLE_FINISHED_GAMES};
@@ -120,7 +119,7 @@ void VersusListLayout::Accept(const VersusListItemData& invitation)
         return;
     AnalyticsManager::Instance()->LogEvent("versus_match_accept_clicked");
     mAcceptedId = invitation.req_id;
-    IndicatorLayout::ShowAtMost(PATIENCE);                  // also: one at a time, as the answer doesn't say whose it is
+    IndicatorLayout::Create()->Show();                  // also: one at a time, as the answer doesn't say whose it is
     MatchUp::AnswerInvitation(invitation.req_id, true);
 }
 

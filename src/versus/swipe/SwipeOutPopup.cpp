@@ -13,8 +13,6 @@
 using enum WebSocketDataType;
 
 namespace {
-constexpr double PATIENCE = 10;
-
 void Log(const char* event)
 {
     AnalyticsManager::Instance()->LogEvent(event);
@@ -65,7 +63,7 @@ void SwipeOutPopup::WatchAdd()
         if (result != AdResult::WATCHED)
             return;
         if (App::Instance()->IsLoggedIn())
-            IndicatorLayout::ShowAtMost(PATIENCE);
+            IndicatorLayout::Create()->Show();
         const auto cards = std::make_shared<SwipeMoreRequest>();
         cards->value = SwipeMoreRequestType::AD;
         App::Instance()->owedClaims.Owe(cards);
@@ -81,12 +79,13 @@ void SwipeOutPopup::BuyWithCurrency()
     }
     Log("swipe_out_buy_with_gem");
     mIsBuying = true;
-    IndicatorLayout::ShowAtMost(PATIENCE);
+    IndicatorLayout::Create()->Show();
     SwipeMoreRequest request;
     request.value = SwipeMoreRequestType::GEM;
     SendWebSocketData(request);
 }
 
+// Or the answer got lost: then the deck tells whether there are more.
 void SwipeOutPopup::OnMoreSwipes()
 {
     IndicatorLayout::HideIndicator();
@@ -115,7 +114,7 @@ void SwipeOutPopup::OnMoreRefused(const QString& error)
 void SwipeOutPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);
-    const bool isAnswerLost = dataType == LOGIN_INFO_RESPONSE && mIsBuying;        // then the deck tells whether there are more
+    const bool isAnswerLost = dataType == LOGIN_INFO_RESPONSE && mIsBuying;
     if (dataType == SWIPE_MORE_RESPONSE || isAnswerLost)
         OnMoreSwipes();
     else if (const auto reply = As<SwipeMoreCanWatchAdResponse>(data))
@@ -142,6 +141,8 @@ void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
 void SwipeOutPopup::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);
+    if (e == AppEvents::ANSWER_MISSING_EVENT && mIsBuying)
+        OnMoreSwipes();
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
         if (ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS && App::Instance()->GetVersusMatchData()->id != mMatchId)
             Hide();
