@@ -83,21 +83,25 @@ TEST_F(Shop, ARefusedOrLostPurchaseCostsNothing)
 TEST_F(Shop, APurchaseWhoseAnswerIsMissingEndsWithTheTrueBalances)
 {
     Open();
-    for (const auto kind : {Levers::Fault::Drop, Levers::Fault::Delay}) {
-        server->levers.faults.push_back({"purchase", kind, 1, 12});
-        messages.clear();
-        Buy("coin_1500");
-        Run(9);
-        EXPECT_FALSE(Screen("IndicatorLayout").IsNull());
-        Run(2);
-        EXPECT_TRUE(Screen("IndicatorLayout").IsNull());
-        EXPECT_EQ(Label(Screen("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
-        Click(Screen("AlertPopup").Find("btnPositive"));
-        ASSERT_TRUE(Arrives(kind == Levers::Fault::Drop ? "profile" : "purchased"));
-        Run(6);
-        EXPECT_TRUE(Button(Find("coin_1500").Find("btnItem")).IsInteractable());
-        ExpectEqualBalances(kind == Levers::Fault::Drop ? "without an answer" : "with a late one");
-    }
+    server->levers.faults.push_back({"purchase", Levers::Fault::Drop});
+    Buy("coin_1500");
+    Run(9);
+    EXPECT_FALSE(Screen("IndicatorLayout").IsNull());
+    Run(2);
+    EXPECT_TRUE(Screen("IndicatorLayout").IsNull());
+    EXPECT_EQ(Label(Screen("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+    Click(Screen("AlertPopup").Find("btnPositive"));
+    ASSERT_TRUE(Arrives("profile"));
+    Run(6);
+    EXPECT_TRUE(Button(Find("coin_1500").Find("btnItem")).IsInteractable());
+    ExpectEqualBalances("without an answer");
+
+    messages.clear();
+    Receive("purchased", R"({"product_id": "com.vorbex.trivia.coin_1500", "currency": "gem", "cost": 40, "content": [{"type": "coin", "amount": 1500}]})");
+    EXPECT_NE(app->GetMyUser().gemCount, account.profile["gem"]) << "counted twice";
+    ASSERT_TRUE(Arrives("profile"));
+    Run(6);
+    ExpectEqualBalances("with one that came late");
 }
 
 TEST_F(Shop, WhatCannotBeBoughtIsNotOffered)
