@@ -5,7 +5,7 @@ import "." as Items
 VersusPlayersLayout {
     component Score: PlainText {
         y: 34
-        width: 190
+        width: Math.min(190, plate.x - 172)
         height: 76
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: 68
@@ -109,8 +109,8 @@ VersusPlayersLayout {
 
         BoosterUsingBubbleLayout {
             objectName: "mLeftBoosterUsingBubbleLayout"
-            x: strip.width - 240
-            y: -16
+            x: strip.width - 94
+            y: -24
             width: 112
             height: 112
             scale: 0

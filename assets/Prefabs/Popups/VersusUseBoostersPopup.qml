@@ -5,6 +5,7 @@ import "../Items" as Items
 VersusUseBoostersPopup {
     readonly property real column: Math.min(1000, width - 2 * Theme.margin)
     readonly property real edge: (width - column) / 2
+    readonly property real slotWidth: Math.min(226, (column - 3 * 32) / 4)
 
     id: popup
     fillsParent: true
@@ -80,8 +81,9 @@ VersusUseBoostersPopup {
                     readonly property real place: index - (hand.count - 1) / 2
 
                     objectName: "mVersusUseBoosterRoundItemLayout"
-                    x: (popup.width - width) / 2 + place * Math.min(328, (popup.width - 108 - width) / Math.max(1, hand.count - 1))
+                    x: (popup.width - width) / 2 + place * Math.min(328 * scale, (popup.width - 108 - width * scale) / Math.max(1, hand.count - 1))
                     y: 424
+                    scale: Math.min(1, popup.width / 1080)
                     z: isActiveRound ? 1 : 0
                     tilt: 6 * place
                 }
@@ -93,19 +95,19 @@ VersusUseBoostersPopup {
                 x: popup.edge
                 y: popup.height - 920
                 columns: 4
-                columnSpacing: (popup.column - 4 * 226) / 3
+                columnSpacing: (popup.column - 4 * popup.slotWidth) / 3
                 rowSpacing: 36
 
                 Repeater {
                     model: 6
-                    Items.VersusBoosterLayout { objectName: "mVersusBoosterLayout" }
+                    Items.VersusBoosterLayout { objectName: "mVersusBoosterLayout"; width: popup.slotWidth }
                 }
             }
             Items.VersusAutoBoosterLayout {         // in the places of the last two
                 objectName: "mVersusAutoBoosterLayout"
                 x: obstacles.x + obstacles.width - width
                 y: obstacles.y + obstacles.height - height
-                width: 2 * 226 + obstacles.columnSpacing
+                width: 2 * popup.slotWidth + obstacles.columnSpacing
             }
 
             IgnoreSafeArea {
