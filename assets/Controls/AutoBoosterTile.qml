@@ -36,7 +36,7 @@ Touchable {
         }
         Rectangle {
             objectName: "rtCircles"
-            x: button.isLarge ? 40 : 20
+            x: button.isNarrow ? 32 : button.isLarge ? 40 : 20
             y: button.centre - height / 2
             width: button.isNarrow ? 116 : button.isLarge ? 132 : 72
             height: width
@@ -68,8 +68,9 @@ Touchable {
             visible: button.isLarge && !button.isNarrow
             x: 204
             y: 108
-            width: title.width
+            width: price.x - 16 - x         // under the arrow
             height: 44
+            running: true
             font.pixelSize: 34
             smallest: 26
             color: Theme.on(face.color)
@@ -77,9 +78,9 @@ Touchable {
         Rectangle {
             id: price
             objectName: "imgPriceBg"
-            x: parent.width - width - (button.isLarge ? 36 : 24)
+            x: parent.width - width - (button.isNarrow ? 32 : button.isLarge ? 36 : 24)
             y: button.centre - height / 2
-            width: button.isLarge ? 190 : 170
+            width: button.isLarge && !button.isNarrow ? 190 : 170
             height: button.isLarge ? 100 : 62
             radius: button.isLarge ? 32 : 22
 
