@@ -26,7 +26,7 @@ MainHeaderLayout {
         Purse {
             objectName: "btnTrophyDetail"
             y: 20
-            width: 190 + 0.12 * header.spare
+            width: 198 + 0.12 * header.spare
             icon { objectName: "imgTrophy"; name: "trophy" }
             label.objectName: "txtTrophyValue"
             buyButton.visible: false
@@ -34,7 +34,7 @@ MainHeaderLayout {
         Purse {
             objectName: "btnTicketDetail"
             y: 20
-            width: 190 + 0.12 * header.spare
+            width: 198 + 0.12 * header.spare
             visible: false
             icon { objectName: "imgTicket"; name: "ticket" }
             label.objectName: "txtTicketCount"
@@ -42,18 +42,18 @@ MainHeaderLayout {
         }
         Purse {
             objectName: "btnGemsDetail"
-            x: 206 + 0.29 * header.spare
+            x: 210 + 0.29 * header.spare
             y: 20
-            width: 216 + 0.12 * header.spare
+            width: 226 + 0.12 * header.spare
             icon { objectName: "imgGem"; name: "gem" }
             label.objectName: "txtGemCount"
             buyButton.objectName: "btnBuyGem"
         }
         Purse {
             objectName: "btnCoinsDetail"
-            x: 438 + 0.58 * header.spare
+            x: 448 + 0.58 * header.spare
             y: 20
-            width: 232 + 0.12 * header.spare
+            width: 226 + 0.12 * header.spare
             icon { objectName: "imgCoin"; name: "coin" }
             label.objectName: "txtCoinCount"
             buyButton.objectName: "btnBuyCoin"
