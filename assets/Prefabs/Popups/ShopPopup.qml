@@ -9,7 +9,7 @@ ShopPopup {
     PopupFrame {
         id: frame
         gives: true
-        boxWidth: 1000
+        boxWidth: Math.min(1000, popup.width - 2 * Theme.margin)
         boxHeight: Math.min(sections.y + sections.contentHeight * sections.scale + 40, popup.height - 300)
         container.y: (popup.height + header.height - container.height) / 2
         titleLabel { objectName: "txtTitle"; y: 44; height: 90 }
@@ -19,9 +19,9 @@ ShopPopup {
             objectName: "mSections"
             x: 20
             y: 124
-            width: (parent.width - 40) / scale
+            width: 1067
             height: (parent.height - y - 40) / scale
-            scale: 0.9
+            scale: (parent.width - 40) / width          // its cards are made for that width
             transformOrigin: Item.TopLeft
         }
     }
