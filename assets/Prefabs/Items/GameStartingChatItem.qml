@@ -2,6 +2,8 @@ import QtQuick
 import Brainwisp
 
 GameStartingChatItemLayout {
+    readonly property real ring: Math.min(168, width - 572)     // less where the text needs the room
+
     id: row
     width: 812
     height: 236
@@ -18,7 +20,7 @@ GameStartingChatItemLayout {
             objectName: "txtStartingTitle"
             x: 184
             y: 20
-            width: row.width - 422
+            width: row.width - row.ring - 254
             height: 182
             wrapMode: Text.Wrap
             font.pixelSize: Theme.body
@@ -26,15 +28,15 @@ GameStartingChatItemLayout {
         }
         Rectangle {
             visible: time.visible
-            x: row.width - 208
-            y: 27
-            width: 168
-            height: 168
-            radius: 84
+            x: row.width - row.ring - 40
+            y: (222 - height) / 2
+            width: row.ring
+            height: row.ring
+            radius: row.ring / 2
             color: Theme.night
         }
-        Icon { objectName: "rtProgressImage"; x: row.width - 208; y: 27; width: 168; name: "turner"; tint: Theme.you }
-        PlainText { id: time; objectName: "txtTime"; x: row.width - 208; y: 27; width: 168; height: 168; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.hero }
+        Icon { objectName: "rtProgressImage"; x: row.width - row.ring - 40; y: (222 - height) / 2; width: row.ring; name: "turner"; tint: Theme.you }
+        PlainText { id: time; objectName: "txtTime"; x: row.width - row.ring - 40; y: 27; width: row.ring; height: 168; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Theme.hero }
         PlainText {
             objectName: "txtGameStarted"
             x: 40

@@ -53,6 +53,7 @@ LeaderBoardItemLayout {
                 x: 266 + 14 * row.raised
                 width: (gain.visible ? gain.x : trophies.x) - x - 20
                 height: parent.height
+                smallest: 32
                 color: row.isMine ? Theme.ink : Theme.chalk
             }
             Amount { id: gain; objectName: "mCoinContainer"; x: parent.width - 332; width: 190; label.objectName: "txtCoinsCount" }

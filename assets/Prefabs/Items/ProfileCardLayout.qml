@@ -56,7 +56,7 @@ ProfileCardLayout {
             height: 108
             radius: 44
             color: Theme.night
-            PlainText { objectName: "txtName"; x: 32; width: parent.width - 64; height: parent.height; font.pixelSize: 48; smallest: 36 }
+            PlainText { objectName: "txtName"; x: 24; width: parent.width - 48; height: parent.height; font.pixelSize: 48; smallest: 28 }
         }
         IconButton { id: handle; objectName: "btnInstagram"; x: parent.width - width - 44; y: 50; width: 112; height: 116; face: Theme.sky; icon: "camera" }
         IconButton {

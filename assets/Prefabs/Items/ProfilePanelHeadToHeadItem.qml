@@ -22,6 +22,14 @@ ProfilePanelHeadToHeadItem {
         size: TileButton.L
         icon: "versus"
     }
+    component Name: PlainText {
+        y: 300
+        width: 2 * (strip.edge + 112 - 28)
+        height: 56
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: 42
+        smallest: 32
+    }
     readonly property real edge: 72 - (1000 - width) * 0.2
 
     id: strip
@@ -34,19 +42,10 @@ ProfilePanelHeadToHeadItem {
         face: Theme.violet
         inlay: "#59FFFFFF"
 
-        Items.AvatarView { id: first; objectName: "avFirstPlayer"; x: strip.edge; y: 56; width: 224; ring: Theme.you }
-        Items.AvatarView { id: second; objectName: "avSecondPlayer"; x: parent.width - width - strip.edge; y: 56; width: 224; ring: Theme.sky }
-        PlainText {
-            objectName: "txtFirstUsername"
-            x: first.x - 44
-            y: 300
-            width: 312
-            height: 56
-            horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: 42
-            color: Theme.you
-        }
-        PlainText { objectName: "txtSecondUsername"; x: second.x - 44; y: 300; width: 312; height: 56; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 42 }
+        Items.AvatarView { objectName: "avFirstPlayer"; x: strip.edge; y: 56; width: 224; ring: Theme.you }
+        Items.AvatarView { objectName: "avSecondPlayer"; x: parent.width - width - strip.edge; y: 56; width: 224; ring: Theme.sky }
+        Name { objectName: "txtFirstUsername"; x: 28; color: Theme.you }
+        Name { objectName: "txtSecondUsername"; x: parent.width - width - 28 }
         Item {
             objectName: "goScores"
             anchors.fill: parent
