@@ -35,7 +35,7 @@ MainPageTrophyRoad {
             }
             PlainText {
                 id: next
-                visible: reward.text !== ""
+                visible: reward.text !== "" && reward.shortest < reward.room - width        // a long reward needs its room
                 x: reward.x - width - 10
                 y: 18
                 height: 50
@@ -45,11 +45,14 @@ MainPageTrophyRoad {
                 LocalizedText { type: "MAIN_PAGE_TROPHY_NEXT_REWARD_LABEL" }
             }
             PlainText {
+                readonly property real room: bar.width - trophies.width - 40
+                readonly property real shortest: implicitWidth * smallest / font.pixelSize
+
                 id: reward
                 objectName: "txtTrophyRoadNextReward"
                 x: bar.x + bar.width - width
                 y: 18
-                width: Math.min(implicitWidth, bar.width - trophies.width - next.width - 40)
+                width: Math.min(implicitWidth, room - (next.visible ? next.width : 0))
                 height: 50
                 font.pixelSize: 36
                 smallest: 28
