@@ -54,7 +54,7 @@ AnswerButtonLayout {
                     wrapMode: Text.Wrap
                     lineHeight: 0.95
                     font.pixelSize: 52
-                    smallest: 38
+                    smallest: 32
                     color: answer.ink
                 }
             }

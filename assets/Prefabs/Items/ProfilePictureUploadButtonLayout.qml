@@ -21,17 +21,17 @@ ProfilePictureUploadButtonLayout {
 
             component Sign: Icon {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 28
-                width: 92
+                y: 0.12 * cell.width
+                width: 0.4 * cell.width
             }
             Sign { visible: !lock.visible && !gem.visible; name: "camera"; tint: Theme.ice }
             Sign { id: lock; objectName: "lockIcon"; name: "lock"; tint: Theme.ice }
             Sign { id: gem; objectName: "gemIcon"; name: "gem" }
             PlainText {
                 x: 14
-                y: 126
+                y: 0.54 * cell.width
                 width: parent.width - 28
-                height: 92
+                height: 0.4 * cell.width
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
                 font.pixelSize: 34
