@@ -43,7 +43,7 @@ protected:
     FriendListLayout* MakeList()
     {
         auto* list = BaseLayout::FromTemplate<FriendListLayout>("Prefabs/Items/FriendListLayout", BaseLayout::GetSafeArea());
-        list->setSize({1080, 1600});
+        list->setSize({BaseLayout::GetSafeArea().GetWidth(), 1600});
         Run(0.1);
         return list;
     }

@@ -13,6 +13,7 @@ protected:
         if (!answers) {
             answers = qobject_cast<AnswersLayout*>(Stage::Instantiate("Prefabs/Items/AnswersLayout", BaseLayout::GetSafeArea().Item()));
             answers->setPosition({40, 1030});
+            answers->setWidth(BaseLayout::GetSafeArea().GetWidth() - 80);
             answers->OnAnswerChosen([this](int option) {
                 obstacles->DisableInteractions();
                 chosen.append(option);

@@ -37,7 +37,7 @@ protected:
     {
         page = BaseTemplateController::FromTemplate<ProfilePanelAvatarsPage>("Prefabs/Items/ProfilePanelAvatarsPage", BaseLayout::GetSafeArea());
         page->setPosition({0, 680});
-        page->setSize({1080, 1240});
+        page->setSize({BaseLayout::GetSafeArea().GetWidth(), 1240});
         page->SetData(user);
         Run(0.1);
     }

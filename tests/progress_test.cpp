@@ -149,7 +149,7 @@ TEST_F(Progress, ARowFromThePoolShowsWhateverStepComes)
             const QList<TrophyRoadItemData>& road = app->GetTrophyRoadData().trophy_road;
             me.bestTrophyCount = road[claimed].trophy + 10;
             auto* screen = new PooledRoad(BaseLayout::GetSafeArea().Item());
-            screen->setSize({1080, 1920});
+            screen->setSize(screen->parentItem()->size());
             Make("ScrollArea { anchors.fill: parent; RecyclerView { objectName: 'rtSteps' } }", View(screen));
             screen->FindViews();
             screen->steps.SetSteps(road);

@@ -16,7 +16,8 @@ protected:
         const View at(new QQuickItem(BaseLayout::GetSafeArea().Item()));
         at.SetLocalPosition(place);
         auto* widget = qobject_cast<Widget*>(Stage::Instantiate(QString("Prefabs/Items/") + Widget::staticMetaObject.className(), at.Item()));
-        widget->setPosition({-widget->width() / 2, -widget->height() / 2});
+        widget->setWidth(qMin(widget->width(), BaseLayout::GetSafeArea().GetWidth() - 80));
+        at.Item()->setPosition(at.Item()->position() - QPointF(widget->width(), widget->height()) / 2);     // the widget remembers its own place
         Run(0.05);
         return widget;
     }
@@ -172,7 +173,7 @@ TEST_F(QuestionWidgets, Look)
         for (int i = 0; i < 4; ++i) {
             question.difficulty = difficulties[i];
             question.category += i;
-            Open<QuestionBadgesLayout>({i % 2 ? 100.0 : -400.0, 440.0 - 80 * (i / 2)})->SetData(question);
+            Open<QuestionBadgesLayout>({i % 2 ? 20.0 : -440.0, 440.0 - 80 * (i / 2)})->SetData(question);
         }
         Open<QuestionRate>({0, 230});
         const char* texts[] = {"istanbul", "Mustafa Kemal Atatürk'ün Selanik'te doğduğu evin bulunduğu mahalle", "Beyşehir gölü", "Van gölü", "Tuz gölü"};

@@ -73,9 +73,11 @@ protected:
         if (!answers) {
             answers = qobject_cast<AnswersLayout*>(Stage::Instantiate("Prefabs/Items/AnswersLayout", BaseLayout::GetSafeArea().Item()));
             answers->setPosition({40, 1030});
+            answers->setWidth(BaseLayout::GetSafeArea().GetWidth() - 80);
             answers->OnAnswerChosen([](int) { VersusQuestionPanel::ALL_INTERACTIONS_ARE_DISABLED_EVENT.Send(); });
             effects = qobject_cast<VersusQuestionBoosterEffectLayout*>(Stage::Instantiate("Prefabs/Items/VersusQuestionBoosterEffectLayout", BaseLayout::GetSafeArea().Item()));
             effects->setPosition({40, 1690});
+            effects->setWidth(answers->width());
             effects->SetParts(answers);
         }
         answers->SetData({"tuz gölü", "van gölü", "beyşehir gölü"});

@@ -74,10 +74,13 @@ protected:
     }
     void MakeBoard()
     {
+        const double width = BaseLayout::GetSafeArea().GetWidth();
         players = Make("VersusPlayersLayout", {40, 156});
-        rounds = Make("RoundResultsLayout", {40, 436});
-        questions = Make("QuestionItemsContainerLayout", {0, 568});
+        rounds = Make("RoundResultsLayout", {(width - 1000) / 2, 436});
+        questions = Make("QuestionItemsContainerLayout", {(width - 1080) / 2, 568});
+        players.Item()->setWidth(width - 80);
     }
+    View MakeOptions() { return Make("VersusOptionsLayout", {BaseLayout::GetSafeArea().GetWidth() - 160, 424}); }
     // The cell of a question; an empty view when there is none.
     View Cell(int number) const
     {
@@ -145,7 +148,7 @@ TEST_F(VersusBoardTest, Look)
         GiveExtraLife(1);
         Tell();
         MakeBoard();
-        Make("VersusOptionsLayout", {920, 424});
+        MakeOptions();
         Click(Cell(4).Find("mMyRoundQuestionResultLayout").Find("btnThis"));
         Run(0.5);
     });
@@ -154,8 +157,7 @@ TEST_F(VersusBoardTest, Look)
         match->opponent->nickname = "Oğuzhan Büyükçelebioğlu";
         Tell();
         MakeBoard();
-        players.SetWidth(898);          // that of the narrowest screen
-        Click(Make("VersusOptionsLayout", {920, 424}).Find("btnOpenOptions"));
+        Click(MakeOptions().Find("btnOpenOptions"));
         Run(0.5);
     });
     PictureInBothLanguages("versus_round_result", [this] {
@@ -333,7 +335,7 @@ TEST_F(VersusBoardTest, OnlyARunningDuelWithAnOpponentCanBeGivenUp)
     server->levers.silent = true;
     Play({"++"});
     Tell();
-    const View options = Make("VersusOptionsLayout", {920, 424});
+    const View options = MakeOptions();
     const Button open(options.Find("btnOpenOptions"));
     Click(open);
     Run(0.4);
