@@ -57,29 +57,34 @@ bool Questions::Has(int category) const
 
 std::vector<Question> Questions::Pick(int category, int count)
 {
-    std::vector<Question> fresh, asked;
+    std::vector<Question> chosen;
     for (const Json& source : Read(category)) {
         const bool hasPicture = source.contains("image");
         if (hasPicture ? !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))) : mServer.levers.picturesOnly)
             continue;
-        (mAsked.contains(Number(source, "id")) ? asked : fresh).push_back({source, category, Random(3)});
+        chosen.push_back({source, category, Random(3)});
     }
-    Shuffle(fresh);
-    Shuffle(asked);
-    if (int(fresh.size()) < count) {
-        for (const Question& question : asked)
-            mAsked.erase(Number(question.source, "id"));
-        fresh.insert(fresh.end(), asked.begin(), asked.end());
-    }
-    fresh.resize(std::min<size_t>(count, fresh.size()));
-    for (const Question& question : fresh)
-        mAsked.insert(Number(question.source, "id"));
+    const auto asked = [this](const Question& question) {
+        const auto found = mAsked.All().find(std::to_string(Number(question.source, "id")));
+        return found == mAsked.All().end() ? 0 : found->second;
+    };
+    Shuffle(chosen);
+    std::stable_sort(chosen.begin(), chosen.end(), [&](const Question& a, const Question& b) { return asked(a) < asked(b); });
+    // Any of the half that nobody has seen for longest, so that the same ones don't meet again.
+    chosen.resize(std::max(chosen.size() / 2, std::min<size_t>(count, chosen.size())));
+    Shuffle(chosen);
+    chosen.resize(std::min<size_t>(count, chosen.size()));
+    int last = 0;
+    for (const auto& [id, time] : mAsked.All())
+        last = std::max(last, time);
+    for (const Question& question : chosen)
+        mAsked.Add(std::to_string(Number(question.source, "id")), last + 1);
 
     const std::string order = "beginner easy normal hard expert";
-    std::stable_sort(fresh.begin(), fresh.end(), [&](const Question& a, const Question& b) {
+    std::stable_sort(chosen.begin(), chosen.end(), [&](const Question& a, const Question& b) {
         return order.find(a.Difficulty()) < order.find(b.Difficulty());
     });
-    return fresh;
+    return chosen;
 }
 
 std::vector<Question> Questions::Mix(int count)

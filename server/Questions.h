@@ -21,7 +21,7 @@ void from_json(const Json& data, Question& question);
 class Questions
 {
 public:
-    Questions(GameServer& server, const QString& folder) : mServer(server), mFolder(folder), mRatings(*server.store, "ratings") {}
+    Questions(GameServer& server, const QString& folder) : mServer(server), mFolder(folder), mRatings(*server.store, "ratings"), mAsked(*server.store, "asked") {}
     bool Has(int category) const;
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
@@ -33,7 +33,7 @@ private:
 
     GameServer& mServer;
     QString mFolder;
-    std::set<int> mAsked;
     Table<Json> mRatings; // by question
+    Table<int> mAsked; // by question: how many times had been chosen from all of them until then
 };
 }

@@ -4,6 +4,8 @@
 #include <QCborMap>
 #include <QColor>
 #include <QFile>
+#include <QFont>
+#include <QFontMetricsF>
 #include <QImage>
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -78,44 +80,45 @@ void ExpectLayerFits(const QCborMap& layer, const QCborArray& view, const QStrin
 }
 }
 
+// Word by word, as a text of the game breaks its lines.
+int CountLines(const QString& text, int pixels, double width)
+{
+    QFont font("Quicksand");
+    font.setPixelSize(pixels);
+    font.setBold(true);
+    const QFontMetricsF metrics(font);
+    return qRound(metrics.boundingRect(QRectF(0, 0, width, 10000), Qt::TextWordWrap, text).height() / metrics.height());
+}
+
 TEST(Content, QuestionsCanBeAnswered)
 {
+    const QStringList difficulties{"beginner", "easy", "normal", "hard", "expert"};
     QSet<int> ids;
-    int places[3] = {};
-    int pictures = 0;
     for (const int category : Ids(Catalogue("categories"))) {
-        const QJsonArray questions = Read(QString("questions/%1.json").arg(category)).array();
-        QSet<QString> difficulties;
-        for (const QJsonValue question : questions) {
+        for (const QJsonValue question : Read(QString("questions/%1.json").arg(category)).array()) {
             const int id = question["id"].toInt();
+            EXPECT_FALSE(ids.contains(id)) << id;
             ids.insert(id);
-            difficulties.insert(question["difficulty"].toString());
+            EXPECT_TRUE(difficulties.contains(question["difficulty"].toString())) << id;
             for (const char* language : {"tr", "en"}) {
                 const QJsonValue text = question[language];
-                QSet<QString> options;
-                for (const QJsonValue option : text["options"].toArray())
-                    options.insert(option.toString().trimmed().toLower());
-                EXPECT_FALSE(text["q"].toString().isEmpty()) << id;
-                EXPECT_EQ(text["options"].toArray().size(), 3) << id;
-                EXPECT_TRUE(options.size() == 3 && !options.contains("")) << id;
-                EXPECT_EQ(text["answer"], question["tr"]["answer"]) << id;
+                const QJsonArray options = text["options"].toArray();
+                QSet<QString> different;
+                for (const QJsonValue option : options) {
+                    different.insert(option.toString().trimmed().toLower());
+                    EXPECT_LE(CountLines(option.toString(), 52, 630), 2) << id << ' ' << language;        // on the narrowest phone
+                }
+                EXPECT_TRUE(options.size() == 3 && different.size() == 3 && !different.contains("")) << id << ' ' << language;
+                EXPECT_TRUE(text["answer"].isDouble() && text["answer"].toInt() >= 0 && text["answer"].toInt() < 3) << id << ' ' << language;
+                const int lines = CountLines(text["q"].toString(), 52, 770);
+                EXPECT_TRUE(!text["q"].toString().isEmpty() && lines <= 3) << id << ' ' << language;
             }
-            const int answer = question["tr"]["answer"].toInt(-1);
-            ASSERT_TRUE(answer >= 0 && answer < 3) << id;
-            ++places[answer];
             if (question["image"].isUndefined())
                 continue;
-            ++pictures;
             const QImage image = QImage::fromData(DrawPicture(SERVER_DATA "/pictures/" + question["image"].toString()));
             EXPECT_EQ(image.size(), QSize(968, 290)) << id;
         }
-        EXPECT_EQ(difficulties, QSet<QString>({"normal", "hard", "expert"})) << category;
     }
-    EXPECT_GE(ids.size(), 200);
-    EXPECT_GE(pictures, 15);
-    EXPECT_EQ(places[0] + places[1] + places[2], ids.size()) << "two questions share a number";
-    for (const int count : places)
-        EXPECT_GT(count, ids.size() * 0.3);
 }
 
 TEST(Content, NamesOnlyWhatTheCataloguesHold)

@@ -1,6 +1,7 @@
 #include "Accounts.h"
 #include "Clock.h"
 #include "Connections.h"
+#include "Questions.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -72,6 +73,21 @@ TEST(Server, AChangedFileCausesOneDownload)
     EXPECT_EQ(changed(versionsBefore, versions()), std::vector<std::string>{"avatars"});
     write("bundles/svg/sea.svg", "<svg width='2'/>");
     EXPECT_EQ(changed(bundlesBefore, bundles()), std::vector<std::string>{"covers"});
+}
+
+TEST(Server, ANewEveningBeginsWithOtherQuestions)
+{
+    QTemporaryDir folder;
+    std::set<int> asked;
+    int half = 0;
+    for (const bool isRestarted : {false, true}) {
+        GameServer server(folder.filePath("state.db"));
+        if (!isRestarted)
+            half = int(server.questions->Pick(1, 1000).size() / 2);
+        for (const server::Question& question : server.questions->Pick(1, half))
+            EXPECT_TRUE(asked.insert(question.source["id"].get<int>()).second);
+    }
+    EXPECT_GT(half, 0);
 }
 
 TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
