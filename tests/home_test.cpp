@@ -355,6 +355,30 @@ TEST_F(Home, AnOfferTellsItsTwoLargestUnits)
     }
 }
 
+TEST_F(Home, OneOfferFollowsAnotherWhileThePageStands)
+{
+    ASSERT_TRUE(LoadBundles());
+    const UserCampaign weekend{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + 100'000, true},
+        space{"com.vorbex.trivia.special_day_space", app->GetServerTime() + 200'000, true};
+    app->GetMyUser().campaigns = {weekend};
+    Open();
+    const auto isShown = [](const UserCampaign& offer) { return Find((offer.product_id + "_OfferButton").toUtf8()).IsActive(); };
+    EXPECT_TRUE(isShown(weekend));
+    const int withOne = CountShown("leftButtons") + CountShown("rightButtons");
+
+    Clock::SetSource([later = double(Clock::Utc().toSecsSinceEpoch()) + 150'000] { return later; });
+    app->TellMyUser();          // something else has changed, and the new offers aren't known yet
+    EXPECT_FALSE(isShown(weekend));
+    app->GetMyUser().campaigns = {weekend, space};
+    for (int i = 0; i < 2; ++i) {
+        app->TellMyUser();
+        EXPECT_FALSE(isShown(weekend));
+        EXPECT_TRUE(isShown(space));
+        EXPECT_EQ(CountShown("leftButtons") + CountShown("rightButtons"), withOne);
+    }
+    Clock::SetSource({});
+}
+
 TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
 {
     const struct { QVariantList ranges; int least, most; } cases[] = {

@@ -49,7 +49,6 @@ void MainPageController::PrepareUi()
     BaseController::PrepareUi();
     RefreshHeader();
     mProfile->Refresh();
-    mSideButtons->CreateOfferButtons();
     RefreshPanels();
     mSideButtons->RefreshSideButtons();
 }

@@ -49,35 +49,35 @@ void MainPageSideButtons::BalanceSideButtons()
     }
 }
 
-void MainPageSideButtons::CreateOfferButtons()
-{
-    const QList<VXProduct>& products = AppConfig::Instance()->GetProductsData().products;
-    for (const UserCampaign& campaign : AppPlayer::Instance()->GetMyUser().campaigns) {
-        if (!OfferReminder::IsRunning(campaign))
-            continue;
-        const VXProduct* product = Extension::Find(products, &VXProduct::product_id, campaign.product_id);
-        OfferButtonLayout* button = product ? OfferButtonLayout::Create(rightButtons, *product) : nullptr;
-        if (!button)
-            continue;
-        button->SetData(*product, campaign);
-        View(button).SetActive(product->section != ProductSectionType::ONE_TIME_PROMO);
-        mOfferButtons.append(button);
-    }
-}
-
-// One that was bought may be gone without a word, when the answer was lost.
+// Offers end and others begin while the page stands. One that was bought may be gone without a word, when the answer was lost.
 void MainPageSideButtons::RefreshOfferButtons()
 {
-    const QList<UserCampaign>& campaigns = AppPlayer::Instance()->GetMyUser().campaigns;
-    mOfferButtons.removeIf([&campaigns](OfferButtonLayout* button) {
-        const UserCampaign* campaign = Extension::Find(campaigns, &UserCampaign::product_id, button->GetProductId());
-        if (!campaign || !OfferReminder::IsRunning(*campaign)) {
+    QList<UserCampaign> missing = AppPlayer::Instance()->GetMyUser().campaigns;
+    missing.removeIf([](const UserCampaign& campaign) { return !OfferReminder::IsRunning(campaign); });
+    mOfferButtons.removeIf([&missing](OfferButtonLayout* button) {
+        const UserCampaign* campaign = Extension::Find(missing, &UserCampaign::product_id, button->GetProductId());
+        if (!campaign) {
             View(button).Destroy();
             return true;
         }
         button->RefreshTime(*campaign);
+        View(button).SetActive(true);       // there may be room for it now
+        missing.removeIf([button](const UserCampaign& shown) { return shown.product_id == button->GetProductId(); });
         return false;
     });
+    for (const UserCampaign& campaign : missing)
+        CreateOfferButton(campaign);
+}
+
+void MainPageSideButtons::CreateOfferButton(const UserCampaign& campaign)
+{
+    const VXProduct* product = Extension::Find(AppConfig::Instance()->GetProductsData().products, &VXProduct::product_id, campaign.product_id);
+    if (!product || product->section == ProductSectionType::ONE_TIME_PROMO)
+        return;
+    if (OfferButtonLayout* button = OfferButtonLayout::Create(rightButtons, *product)) {
+        button->SetData(*product, campaign);
+        mOfferButtons.append(button);
+    }
 }
 
 void MainPageSideButtons::RemoveOfferButton(const QString& productId)

@@ -6,6 +6,7 @@ class MainPageQodLayout;
 class MainPageWatchAndEarnLayout;
 class MainPageWheelLayout;
 class OfferButtonLayout;
+struct UserCampaign;
 
 // The entries in the two columns beside the mode card. Which of them show depends on the player; the columns stay even.
 class MainPageSideButtons : public BaseLayout
@@ -18,7 +19,6 @@ public:
 
     void RefreshSideButtons();
     void BalanceSideButtons();
-    void CreateOfferButtons();
     void RemoveOfferButton(const QString& productId);
     void RefreshLeague();
     void HideShareEarnButton() { btnShareEarn.SetActive(false); }       // until the page is built again
@@ -32,6 +32,7 @@ public:
 
 private:
     void RefreshOfferButtons();
+    void CreateOfferButton(const UserCampaign& campaign);
     static int EnabledChildrenCount(const View& column);
     static View GetLastEnabledChild(const View& column);
 
