@@ -307,22 +307,26 @@ TEST_F(RemoteTest, APhotoCanBeSeenInLarge)
     auto* avatar = MakeAvatar(300);
     avatar->SetData(Photo(Address("pictures/saturn.svg")));
     ASSERT_TRUE(Arrives(Address("pictures/saturn.svg")));
-    auto* large = static_cast<BigImageLayout*>(Stage::Instantiate("Prefabs/Items/BigImageLayout", BaseLayout::GetSafeArea().Item()));
-    const View close = View(large).Find("btnClose");
-    large->SetData(avatar->GetProfileSprite())->Show(0.5);
+    const auto open = [avatar] {
+        BigImageLayout* large = BigImageLayout::Create()->SetData(avatar->GetProfileSprite());
+        large->Show(0.5);
+        return View(large);
+    };
+    View large = open();
+    const View close = large.Find("btnClose");
     Run(0.2);
     EXPECT_FALSE(close.IsActive());
     Run(0.4);
     EXPECT_TRUE(close.IsActive());
     Picture("photo_large");
     ClickAt({0, 0});
-    EXPECT_TRUE(View(large).IsActive());
+    EXPECT_TRUE(large.IsActive());
     ClickAt({0, -800});
-    EXPECT_FALSE(View(large).IsActive());
-    large->SetData(avatar->GetProfileSprite())->Show(0.5);
+    EXPECT_TRUE(large.IsNull());
+    large = open();
     Run(0.6);
-    Click(close);
-    EXPECT_FALSE(View(large).IsActive());
+    Click(large.Find("btnClose"));
+    EXPECT_TRUE(large.IsNull());
 }
 
 // ---- Sheets of everything that the bundles hold, drawn by the game's own widgets.

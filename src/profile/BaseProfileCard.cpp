@@ -54,7 +54,7 @@ void BaseProfileCard::SetCategoryItems(const QList<FavoriteCategory>& favorites,
 void BaseProfileCard::ShowPhoto()
 {
     if (const Sprite photo = avatarView->GetProfileSprite(); !photo.IsNull())
-        bigImageLayout->SetData(photo)->Show();
+        BigImageLayout::Create()->SetData(photo)->Show();
 }
 
 void BaseProfileCard::OpenInstagram() const

@@ -2,7 +2,6 @@
 #include "profile/UserCardCategoryItem.h"
 
 class AvatarView;
-class BigImageLayout;
 enum class LeagueType;
 struct FavoriteCategory;
 struct SwipeUser;
@@ -25,7 +24,6 @@ protected:
     Widget<AvatarView> avatarView{this, "avatarView"};
     Label txtTrophy{this, "txtTrophy"};
     Button btnInstagram{this, "btnInstagram"};      // hidden while he has no handle
-    Widget<BigImageLayout> bigImageLayout{this, "bigImageLayout"};
 
 private:
     void SetLeagueType(LeagueType type);

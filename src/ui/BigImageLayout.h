@@ -3,16 +3,16 @@
 
 class AvatarView;
 
-// A photo in large, over the card that it belongs to. It stays in that card's template and is shown again and again.
+// A photo in large, over the whole screen. The back key and any press outside the picture close it.
 class BigImageLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
+    static BigImageLayout* Create(const View& parent = GetSafeArea());
     BigImageLayout* SetData(const Sprite& picture);
     void Show(double time = 0.5) override;
-    void Hide(bool willItBeDestroyed = false) override;
 
 protected:
     void SetListeners() override;

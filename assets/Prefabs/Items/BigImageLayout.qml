@@ -3,18 +3,17 @@ import Brainwisp
 import "." as Items
 
 BigImageLayout {
-    property alias radius: ground.radius        // of the card
-
     id: layout
     fillsParent: true
-    visible: false
 
-    Rectangle {
-        id: ground
-        anchors.fill: parent
-        color: Theme.dim
+    IgnoreSafeArea {
+        width: layout.width
+        height: layout.height
+
+        Rectangle { anchors.fill: parent; color: Theme.dim }
     }
     Item {
+        id: frame
         objectName: "rtAvatar"
         anchors.centerIn: parent
         width: Math.min(900, layout.width - 80)
@@ -22,10 +21,5 @@ BigImageLayout {
 
         Items.AvatarView { objectName: "avatarView"; width: parent.width }
     }
-    IconButton {
-        objectName: "btnClose"
-        x: (parent.width + Math.min(900, parent.width - 80)) / 2 - width
-        y: (parent.height - Math.min(900, parent.width - 80)) / 2 - 40
-        icon: "close"
-    }
+    IconButton { objectName: "btnClose"; x: frame.x + frame.width - width; y: frame.y - 40; icon: "close" }
 }

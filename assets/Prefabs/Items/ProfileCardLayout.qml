@@ -95,5 +95,4 @@ ProfileCardLayout {
         }
         Items.CategoryTray { id: tray; x: 30; y: 384; width: parent.width - 60; height: 128 }
     }
-    Items.BigImageLayout { objectName: "bigImageLayout"; radius: 56 }
 }

@@ -161,6 +161,5 @@ SwipeCardLayout {
             Icon { x: 26; y: 12; width: 62; name: "star"; tint: Theme.you }
             PlainText { objectName: "txtSuperlikeName"; x: 104; width: parent.width - x - 30; height: parent.height; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 46; smallest: 34 }
         }
-        Items.BigImageLayout { objectName: "bigImageLayout"; radius: 64 }
     }
 }

@@ -4,7 +4,6 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "social/chat/ReportUserPopup.h"
-#include "ui/BigImageLayout.h"
 #include "ui/DragArea.h"
 
 namespace {
@@ -61,7 +60,6 @@ void SwipeCardLayout::SetData(const SwipeCardItem& swipeCardData, SwipeCardLayou
     const bool isLesson = mSwipeCardData.TutorialCardIndex > 0;
     for (int i = 0; i < goTutorialCards.size(); ++i)
         goTutorialCards[i].SetActive(i == mSwipeCardData.TutorialCardIndex - 1);
-    bigImageLayout->Hide();
 
     ShowPlayer(user);
     SetCategoryItems(user.favorite_categories, true);
