@@ -2,6 +2,8 @@ import QtQuick
 import Brainwisp
 
 MainPageTrophyRoad {
+    property bool isCover: false        // the next reward; a square is cut out of it
+
     id: road
     height: 152
 
@@ -92,7 +94,9 @@ MainPageTrophyRoad {
                 Icon {
                     objectName: "imgTrophyRoadNextReward"
                     anchors.centerIn: parent
-                    width: 76
+                    width: road.isCover ? 96 : 76
+                    keepAspect: !road.isCover
+                    cutRadius: road.isCover ? 24 : -1
                 }
             }
         }
