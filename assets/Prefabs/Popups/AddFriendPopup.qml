@@ -25,9 +25,9 @@ AddFriendPopup {
         Rectangle {
             objectName: "mAlertContainer"
             x: 110
-            y: 240
+            y: field.y + field.height - height
             width: field.width - 60
-            height: 70
+            height: 66
             radius: 24
             color: Theme.wrong
             PlainText { anchors { fill: parent; leftMargin: 20; rightMargin: 20 } horizontalAlignment: Text.AlignHCenter; font.pixelSize: 36; smallest: 28; LocalizedText { type: "ADD_FRIEND_POPUP_TOO_SHORT" } }
