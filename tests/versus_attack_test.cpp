@@ -166,6 +166,10 @@ TEST_F(VersusAttackTest, Look)
     Click(Find("btnSkipBooster"));
     Run(1);
     Picture("versus_attack_poor");
+    Throw(BoosterType::FLOWER);
+    Run(0.5);
+    Picture("versus_attack_locked");
+    EXPECT_TRUE(Find("InfoBubbleLayout")) << "it goes with the popup";
     Click(Find("btnClose"));
     Run(0.6);
     Picture("versus_attack_close");

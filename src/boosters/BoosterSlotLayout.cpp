@@ -19,7 +19,7 @@ void BoosterSlotLayout::SetListeners()
             OnBoosterClicked();
             return;
         }
-        InfoBubbleLayout::Create(GetSafeArea())
+        InfoBubbleLayout::Create(GetBubbleParent())
             ->SetPosition(imgBoosterIcon)
             ->SetClosingDelay(3)
             ->SetMaxWidth(220)

@@ -46,6 +46,7 @@ protected:
     virtual BoosterPrice Evaluate() const = 0;                  // what it costs now
     virtual bool IsSelected() const { return false; }
     virtual void OnBoosterClicked() = 0;                        // when it is not locked
+    virtual View GetBubbleParent() { return GetSafeArea(); }    // what the words about its lock go with
 
     IBoosterEvent* mListener = nullptr;
     Button btnBooster{this, "btnBooster"};

@@ -23,6 +23,7 @@ public:
 protected:
     BoosterPrice Evaluate() const override;
     void OnBoosterClicked() override;
+    View GetBubbleParent() override { return View(this); }
 
 private:
     OnBoosterUsed mOnBoosterUsedSimulated;

@@ -4,11 +4,14 @@ import "." as Items
 
 // Lies over the question: an extra life is offered in the place of its card, so the answers can still be seen.
 VersusContinueLayout {
+    readonly property bool isOpen: buttons.visible
+
     id: block
     width: 1000
     height: 1920
 
     Item {
+        id: buttons
         objectName: "mButtonsContainer"
         anchors.fill: parent
         visible: false
@@ -43,7 +46,7 @@ VersusContinueLayout {
         }
         TileButton {
             objectName: "btnContinue"
-            y: parent.height - 248          // covers the boosters and their badges
+            y: parent.height - 248
             width: parent.width
             height: 212
             size: TileButton.Play

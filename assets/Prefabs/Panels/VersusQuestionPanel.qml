@@ -44,6 +44,7 @@ VersusQuestionPanel {
         x: (parent.width - width) / 2
         y: parent.height - 230
         width: panel.column
+        opacity: next.isOpen ? 0 : 1        // which takes their place
     }
     Items.VersusTimerLayout {
         objectName: "mTimerLayout"
@@ -61,6 +62,7 @@ VersusQuestionPanel {
     }
     Items.VersusAnswerReveal { objectName: "mReveal"; duskY: 290 }
     Items.VersusContinueLayout {
+        id: next
         objectName: "mContinue"
         x: (parent.width - width) / 2
         width: panel.column
