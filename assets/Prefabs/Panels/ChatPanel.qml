@@ -24,7 +24,7 @@ ChatPanel {
 
         PageGround {}
         ChatArea {
-            anchors { fill: parent; topMargin: header.height; bottomMargin: chat.visible ? chat.height : 40 }
+            anchors { fill: parent; topMargin: header.height; bottomMargin: chat.visible ? chat.height : rematch.visible ? page.height - rematch.y : 40 }
             list.objectName: "srChatList"
         }
         Hint { objectName: "goEnabledChatInfo"; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2"; isAnswerable: chat.visible }
@@ -68,6 +68,7 @@ ChatPanel {
             height: chat.sheetHeight - 370
         }
         TileButton {
+            id: rematch
             objectName: "btnRematch"
             x: (page.width - width) / 2
             y: page.height - height - 40

@@ -89,6 +89,7 @@ ChatPanel* ChatPanel::SetData(const VersusSessionData& session, const QList<Chat
     SetOpponent(session.opponent);
     mChatListAdapter.Reset(lines);
     RefreshLayoutForMute();
+    mChatListAdapter.MoveToBottom();        // the rematch button leaves it less room than the input line did
     return this;
 }
 
