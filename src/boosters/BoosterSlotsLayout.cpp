@@ -14,7 +14,7 @@ constexpr int OFFERED_IN_SCRIPT = 4;
 QList<BoosterData> GetBoostersOfPhase()
 {
     QList<BoosterData> boosters = AppConfig::Instance()->GetBoostersData().boosters;
-    boosters.removeIf([](const BoosterData& booster) { return booster.IsInstantBooster(); });
+    boosters.removeIf([](const BoosterData& booster) { return booster.IsInstantBooster() || booster.Costs().isEmpty(); });
     const auto order = [](const BoosterData& booster) { return std::tuple(booster.BoosterUnlockTrophy(), booster.GetBoosterType().IsPositive(), booster.id); };
     std::stable_sort(boosters.begin(), boosters.end(), [order](const BoosterData& a, const BoosterData& b) { return order(a) < order(b); });
     return boosters;

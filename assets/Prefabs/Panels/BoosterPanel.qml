@@ -66,6 +66,14 @@ BoosterPanel {
         objectName: "mPlayers"
         infoY: hasTwoRows ? 1200 : 752
     }
-    Item { id: middle; objectName: "myBoosterAnimMidTarget"; visible: false; x: panel.width / 2; y: slots.y + 64 }
+    Item {
+        readonly property bool isBeside: players.hasTwoRows && panel.height < 1920      // the question for the target; there is no room below it
+
+        id: middle
+        objectName: "myBoosterAnimMidTarget"
+        visible: false
+        x: panel.width / 2 - (isBeside ? 260 : 0)
+        y: slots.y + (isBeside ? 84 : 64)
+    }
     Panels.BoosterChatPanel { objectName: "mBoosterChatPanel" }
 }
