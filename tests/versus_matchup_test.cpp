@@ -4,6 +4,7 @@
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainPageController.h"
 #include "unshown/VersusGameEndPlayerLayout.h"
+#include "versus/chat/ChatPanel.h"
 #include "versus/matchup/VersusGameEndPanel.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/matchup/ZindlePlayPopup.h"
@@ -245,6 +246,22 @@ TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
         button.Click();
         EXPECT_TRUE(button.IsActive()) << "nothing was sent";
     }
+}
+
+TEST_F(VersusMatchup, ARematchThatGotLostCanBeAskedForAgain)
+{
+    Receive("1v1_match_started", Match(1, R"(, "vs_state": "finished", "winner_side": 0)"));
+    const View results = Open<VersusGameEndPanel>([](auto* screen) { screen->SetData({}, false, VersusGameEndType::NORMAL); });
+    Click(results.Find("btnRematch"));
+    VersusSessionData session;
+    session.opponent = Player();
+    session.opponent->uid = "oguz";
+    const View chat = Open<ChatPanel>([&](auto* screen) { screen->SetData(session, {}); });
+    server->levers.silent = false;
+    server->levers.faults = {{.name = "vs_matchup_request", .kind = Levers::Fault::Close}};
+    Click(chat.Find("btnRematch"));
+    EXPECT_FALSE(chat.Find("btnRematch").IsActive());
+    EXPECT_TRUE(RunUntil([&] { return chat.Find("btnRematch").IsActive() && results.Find("btnRematch").IsActive(); }));
 }
 
 TEST_F(VersusMatchup, ARematchThatTheRivalAcceptsIsOneTapAway)

@@ -73,5 +73,6 @@ struct AppEvents
     inline static const Event<VersusListItemData> VERSUS_MATCH_ENDED_EVENT;
     inline static const Event<VersusListItemData> VERSUS_MATCH_YOUR_TURN_EVENT;
     inline static const Event<VersusPlayerInvitedResponse> VERSUS_INVITE_RECEIVED_EVENT;
+    inline static const Event<> CHALLENGES_ENDED_EVENT;                                 // refused, declined or lost on their way: none is shown as sent any more
     inline static const Event<> VERSUS_SESSION_DATA_CHANGED_EVENT;
 };

@@ -210,6 +210,7 @@ void AppFriends::EndChallenges()
         other.isInvitationSent = false;
     for (VersusListItemData& row : AppVersus::Instance()->GetVersusListData())
         row.is_request_sent = false;
+    AppEvents::CHALLENGES_ENDED_EVENT.Send();
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(Friend());
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }

@@ -48,9 +48,10 @@ void GameEndMiniProfilePanel::SetDuelSent(bool isSent)
     lblDuelSent.SetActive(isSent);
 }
 
-void GameEndMiniProfilePanel::ForgetDuel()
+void GameEndMiniProfilePanel::OnEventReceive(int e, const QVariantList& datas)
 {
-    if (lblDuelSent.IsActive())
+    BaseLayout::OnEventReceive(e, datas);
+    if (e == AppEvents::CHALLENGES_ENDED_EVENT && lblDuelSent.IsActive())
         SetDuelSent(false);
 }
 

@@ -22,10 +22,10 @@ public:
     void SetData(const Player& player, const DeltaTrophyData& deltaTrophyData, int rank, bool isFriendly);
     QString GetPlayerId() const { return mUid; }
     void AddListener(IGameEndPlayerLayoutEvent* listener) { mListener = listener; }
-    void ForgetDuel();                          // it was refused, or may never have arrived
 
 protected:
     void SetListeners() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
 
 private:
     void SendDuel();

@@ -262,20 +262,6 @@ void GameEndPanel::Unlock()
 
 // ---- What is heard
 
-void GameEndPanel::OnWebSocketConnect()
-{
-    BaseController::OnWebSocketConnect();
-    Unlock();
-    ForgetDuels();              // an answer may have got lost
-}
-
-// A refusal doesn't say whose it is, and who is challenged twice loses nothing.
-void GameEndPanel::ForgetDuels()
-{
-    for (const auto& row : mGameEndPanelPlayerLayouts)
-        row->ForgetDuel();
-}
-
 void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
@@ -291,8 +277,6 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 void GameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
-        ForgetDuels();
     if (dataType != WebSocketDataType::FIND_MATCH_RESPONSE)
         return;
     Unlock();

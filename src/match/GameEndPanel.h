@@ -35,7 +35,7 @@ public:
 protected:
     void SetListeners() override;
     void OnUpdate() override;
-    void OnWebSocketConnect() override;
+    void OnWebSocketConnect() override { Unlock(); }
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -49,7 +49,6 @@ private:
     void SearchNewGame();
     void StopAsking();
     void Unlock();
-    void ForgetDuels();
     void GoBackToLobby();
 
     // ---- After a player's first match (GameEndHints.cpp)

@@ -1,4 +1,5 @@
 #include "profile/MatchHistoryPanel.h"
+#include "app/AppEvents.h"
 #include "app/AppFriends.h"
 #include "app/AppMatches.h"
 #include "core/Strings.h"
@@ -78,8 +79,6 @@ void MatchHistoryPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const
             if (mHistories[int(gameMode)] == ASKED_FOR)
                 Ask(gameMode);                  // the answer got lost with the connection before
         }
-    } else if (dataType == WebSocketDataType::VERSUS_MATCH_INVITE_REJECTED_RESPONSE) {
-        ForgetRematches();
     } else if (dataType == WebSocketDataType::MATCH_HISTORY_RESPONSE) {
         IndicatorLayout::HideIndicator();
         ShowClassicHistory();
@@ -101,17 +100,15 @@ void MatchHistoryPanel::OnRematchClicked(const QString& uid)
         MarkRematch([&uid](VersusListItemData& match) { match.is_request_sent |= match.opponent && match.opponent->uid == uid; });
 }
 
-void MatchHistoryPanel::OnWebSocketDisconnect()
+void MatchHistoryPanel::OnEventReceive(int e, const QVariantList& datas)
 {
-    Panel::OnWebSocketDisconnect();
-    ForgetRematches();                          // an answer may get lost
+    Panel::OnEventReceive(e, datas);
+    AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] { MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; }); });
 }
 
 void MatchHistoryPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Panel::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
-        ForgetRematches();
     const bool isClassic = dataType == WebSocketDataType::GET_MATCH_HISTORY_REQUEST;
     if (!isClassic && dataType != WebSocketDataType::VERSUS_GET_ACTIVE_MATCHES_RESPONSE)
         return;
@@ -121,12 +118,6 @@ void MatchHistoryPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     history = UNKNOWN;                          // the next touch of its tab asks again
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
-}
-
-// A refusal doesn't say whose it is, and who is challenged twice loses nothing.
-void MatchHistoryPanel::ForgetRematches()
-{
-    MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; });
 }
 
 void MatchHistoryPanel::MarkRematch(const std::function<void(VersusListItemData& match)>& mark)

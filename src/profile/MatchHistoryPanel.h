@@ -38,7 +38,7 @@ public:
 protected:
     void SetListeners() override;
     void OnStart() override;
-    void OnWebSocketDisconnect() override;
+    void OnEventReceive(int e, const QVariantList& datas) override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -46,7 +46,6 @@ private:
     void Ask(GameMode gameMode);
     void ShowClassicHistory();
     void ShowZindleHistory(const QList<VersusListItemData>& matches);
-    void ForgetRematches();
     void MarkRematch(const std::function<void(VersusListItemData& match)>& mark);
 
     Widget<TabView> tabView{this, "tabView"};

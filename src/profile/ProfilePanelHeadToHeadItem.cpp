@@ -81,15 +81,9 @@ void ProfilePanelHeadToHeadItem::OnEventReceive(int e, const QVariantList& datas
     BaseController::OnEventReceive(e, datas);
     if (e == AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT || e == AppEvents::VERSUS_SESSION_DATA_CHANGED_EVENT)
         Refresh();
+    AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] { SetInvitation(NONE); });
     const Friend* other = App::Instance()->GetFriendsData().GetFriend(mOpponent.uid);
     if (e == AppEvents::FRIENDS_DATA_CHANGED_EVENT && mInvitation == SENT && other && !other->isInvitationSent)
-        SetInvitation(NONE);
-}
-
-void ProfilePanelHeadToHeadItem::OnWebSocketDisconnect()
-{
-    BaseController::OnWebSocketDisconnect();
-    if (mInvitation == ASKED)
         SetInvitation(NONE);
 }
 
@@ -98,15 +92,6 @@ void ProfilePanelHeadToHeadItem::OnWebSocketDataReceive(WebSocketDataType dataTy
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::VERSUS_MATCH_UP_RESPONSE && mInvitation == ASKED)
         SetInvitation(SENT);
-    else if (dataType == WebSocketDataType::VERSUS_MATCH_INVITE_REJECTED_RESPONSE)
-        SetInvitation(NONE);
-}
-
-void ProfilePanelHeadToHeadItem::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE)
-        SetInvitation(NONE);
 }
 
 QML_CLASS(ProfilePanelHeadToHeadItem)

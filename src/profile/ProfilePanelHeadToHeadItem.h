@@ -17,9 +17,7 @@ public:
 protected:
     void SetListeners() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnWebSocketDisconnect() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
-    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     enum Invitation { NONE, ASKED, SENT };      // sent is what the server has confirmed

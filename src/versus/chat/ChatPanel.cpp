@@ -167,6 +167,10 @@ void ChatPanel::OnEventReceive(int e, const QVariantList& datas)
     Panel::OnEventReceive(e, datas);
     if (e == VersusUseBoostersPopup::VERSUS_MY_ATTACK_MESSAGE_EVENT)
         RefreshLines();
+    AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] {
+        mIsRematchSent = false;
+        RefreshLayoutForMute();
+    });
     AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT.On(e, datas, [this] {
         const auto match = AppVersus::Instance()->GetVersusMatchData();
         if (match->id == mMatchId)

@@ -10,7 +10,6 @@
 #include "engine/Tween.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/User.h"
-#include "protocol/WebSocketDataType.h"
 #include "ui/TooltipPopup.h"
 #include "versus/MatchUp.h"
 #include "versus/chat/ChatPanel.h"
@@ -144,10 +143,12 @@ void VersusGameEndPanel::SetRematchSent(bool isSent)
     goRematchSent.SetActive(isSent);
 }
 
-// The rival has accepted while the player still looks at the result.
+// The rival may answer while the player still looks at the result.
 void VersusGameEndPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
+    if (e == AppEvents::CHALLENGES_ENDED_EVENT && goRematchSent.IsActive())
+        SetRematchSent(false);
     AppEvents::VERSUS_MATCH_STARTED_EVENT.On(e, datas, [this](const VersusListItemData& match) {
         if (!match.opponent || match.opponent->uid != mVersusGameEndSummary.GetOppUid())
             return;
@@ -156,20 +157,6 @@ void VersusGameEndPanel::OnEventReceive(int e, const QVariantList& datas)
         goRematchSent.SetActive(false);
         btnGoToActiveMatch.SetActive(!mUnseenGain);
     });
-}
-
-void VersusGameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
-{
-    Panel::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_INVITE_REJECTED_RESPONSE && goRematchSent.IsActive())
-        SetRematchSent(false);
-}
-
-void VersusGameEndPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
-{
-    Panel::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType == WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE && goRematchSent.IsActive())
-        SetRematchSent(false);
 }
 
 QML_CLASS(VersusGameEndPanel)

@@ -27,8 +27,6 @@ protected:
     void SetListeners() override;
     void OnStart() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
-    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void RefreshLayout(bool showDeltaCurrencyAnimation);
