@@ -184,6 +184,12 @@ TEST_F(Lobby, ItsSettingsShowWhatTheServerHasAcceptedAndCloseWithTheOwnership)
     EXPECT_EQ(marked(), QList{2}) << "still asked for";
     ReceiveError("change_lobby_category", "unknown_category");
     EXPECT_EQ(marked(), QList{3});
+    const auto bet = [&panel] { return panel.Item()->property("selectedBet").toInt(); };
+    const int agreed = bet();
+    Click(panel.Find("btnBet").Parent().Children()[2]);
+    EXPECT_NE(bet(), agreed);
+    ReceiveError("change_lobby_bet", "unknown_bet");
+    EXPECT_EQ(bet(), agreed);
     Receive("owner_changed", R"({"uid": "ada"})");
     Run(1);
     EXPECT_TRUE(panel.IsNull());

@@ -28,14 +28,12 @@ void LobbySettingsPanel::PrepareUi()
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
     if (!lobby)
         return;
-    mSelectedBet = int(lobby->betType);
-    setProperty("selectedBet", mSelectedBet);
     for (int bet = 0; bet < btnBets.size(); ++bet) {
         imgBets[bet].SetSprite(AppContent::GetFriendlyBetSprites().value(bet));
         txtBets[bet].SetText(LocalizationManager::GetFriendlyBetTypeLocalizedValue(FriendlyBetType(bet), true));
     }
     mCategoryButtonsLayout->SetData(ModeType::LOBBY);
-    RefreshCategory();
+    Refresh();
 }
 
 void LobbySettingsPanel::OnEventReceive(int e, const QVariantList& datas)
@@ -44,7 +42,7 @@ void LobbySettingsPanel::OnEventReceive(int e, const QVariantList& datas)
     CategorySelectionButtonLayout::CATEGORY_CHANGED_EVENT.On(e, datas, [this](int categoryId) { OnCategoryChange(categoryId); });
     if (e != AppEvents::LOBBY_DATA_CHANGED_EVENT)
         return;
-    RefreshCategory();
+    Refresh();
     if (!AppMatches::Instance()->GetLobbyData()->IsOwner(AppPlayer::Instance()->GetMyUser().uid))
         Hide();
 }
@@ -52,18 +50,34 @@ void LobbySettingsPanel::OnEventReceive(int e, const QVariantList& datas)
 void LobbySettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
-    if (dataType != WebSocketDataType::CHANGE_LOBBY_CATEGORY_REQUEST || !AppMatches::Instance()->GetLobbyData())
+    if (dataType == WebSocketDataType::CHANGE_LOBBY_CATEGORY_REQUEST)
+        mAskedCategory = NOTHING;
+    else if (dataType == WebSocketDataType::CHANGE_LOBBY_BET_REQUEST)
+        mAskedBet = NOTHING;
+    else
         return;
-    mAskedCategory = 0;
-    RefreshCategory();
+    Refresh();
 }
 
-// The name changes when the server has agreed. The mark has gone ahead, and comes back if it has not.
-void LobbySettingsPanel::RefreshCategory()
+// The marks have gone ahead of the server, and come back if it doesn't agree.
+void LobbySettingsPanel::Refresh()
 {
-    const int id = AppMatches::Instance()->GetLobbyData()->GetCategoryId();
-    if (mAskedCategory == 0 || mAskedCategory == id) {
-        mAskedCategory = 0;
+    const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
+    if (!lobby)             // while the player is away
+        return;
+    RefreshCategory(*lobby);
+    const int bet = int(lobby->betType);
+    if (mAskedBet == NOTHING || mAskedBet == bet) {
+        mAskedBet = NOTHING;
+        MarkBet(bet);
+    }
+}
+
+void LobbySettingsPanel::RefreshCategory(const LobbyData& lobby)
+{
+    const int id = lobby.GetCategoryId();
+    if (mAskedCategory == NOTHING || mAskedCategory == id) {
+        mAskedCategory = NOTHING;
         mCategoryButtonsLayout->Select(id);
     }
     const QString name = LocalizationManager::GetCategoryLocalizedValue(id);
@@ -74,7 +88,7 @@ void LobbySettingsPanel::RefreshCategory()
 void LobbySettingsPanel::OnCategoryChange(int categoryId)
 {
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
-    if (!lobby || categoryId == (mAskedCategory ? mAskedCategory : lobby->GetCategoryId()))
+    if (!lobby || categoryId == (mAskedCategory != NOTHING ? mAskedCategory : lobby->GetCategoryId()))
         return;
     mAskedCategory = categoryId;
     ChangeLobbyCategoryRequest request;
@@ -82,12 +96,18 @@ void LobbySettingsPanel::OnCategoryChange(int categoryId)
     SendWebSocketData(request);
 }
 
+void LobbySettingsPanel::MarkBet(int bet)
+{
+    mSelectedBet = bet;
+    setProperty("selectedBet", bet);
+}
+
 void LobbySettingsPanel::OnBetClicked(int bet)
 {
     if (bet == mSelectedBet)
         return;
-    mSelectedBet = bet;
-    setProperty("selectedBet", bet);
+    mAskedBet = bet;
+    MarkBet(bet);
     const Image& picture = imgBets[bet];
     Tween::CancelAll(picture.Item());
     Tween::Scale(picture, 1.25, 0.15).Ease(QEasingCurve::InBack).OnComplete([picture] { Tween::Scale(picture, 1, 0.15).Ease(QEasingCurve::OutBack); });

@@ -3,6 +3,7 @@
 
 class CategoryButtonsLayout;
 enum class FriendlyBetType;
+struct LobbyData;
 
 // Where the owner of a lobby chooses what is played and what the loser buys, and starts the match.
 class LobbySettingsPanel : public Popup<LobbySettingsPanel>
@@ -14,13 +15,15 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnWebSocketConnect() override { mAskedCategory = 0; }      // its answer never comes
+    void OnWebSocketConnect() override { mAskedCategory = mAskedBet = NOTHING; }       // the answers never come
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void OnCategoryChange(int categoryId);
     void OnBetClicked(int bet);
-    void RefreshCategory();
+    void Refresh();
+    void RefreshCategory(const LobbyData& lobby);
+    void MarkBet(int bet);
 
     Widget<CategoryButtonsLayout> mCategoryButtonsLayout{this, "mCategoryButtonsLayout"};
     Label txtSelectedCategory{this, "txtSelectedCategory"};
@@ -29,5 +32,7 @@ private:
     ViewList<Label> txtBets{this, "txtBet"};
     Button btnStartGame{this, "btnStartGame"};
     int mSelectedBet = 0;
-    int mAskedCategory = 0;                         // until the server has answered
+
+    static constexpr int NOTHING = -1;
+    int mAskedCategory = NOTHING, mAskedBet = NOTHING;      // until the server has answered
 };
