@@ -260,7 +260,17 @@ TEST_F(Settings, ASecondChangeOfCountryIsRefused)
 
 TEST_F(Settings, APanelThatSlidesAwayAnswersNoMore)
 {
-    const View panel = Open<SettingsPanel>();
+    SettingsPanel* settings = nullptr;
+    const View panel = Open<SettingsPanel>([&](auto* screen) { settings = screen; });
+    const Button held(panel.Find("btnChangeCountry"));
+    Press(held.WorldPosition());
+    settings->Hide(false);
+    Run(0.1);
+    Release(held.WorldPosition());
+    settings->Show();
+    Run(0.6);
+    EXPECT_FALSE(held.Item()->property("pressed").toBool()) << "it has opened again meanwhile";
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ChangeCountryPopup").IsNull());
     Click(panel.Find("btnBack"));
     Click(panel.Find("btnChangeCountry"));
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ChangeCountryPopup").IsNull());

@@ -48,6 +48,8 @@ void BaseLayout::mousePressEvent(QMouseEvent* event)
 
 bool BaseLayout::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
+    if (event->type() == QEvent::UngrabMouse)       // a button that was held hears that the finger is gone: the panel may open again
+        return false;
     event->accept();
     return true;
 }
