@@ -223,6 +223,12 @@ TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
         Run(1.1);
         EXPECT_EQ(isOpen(), !isClosedByHand);
     }
+    panel->CloseChat();
+    panel->PrepareForNewGame();
+    panel->PrepareForNextQuestion(false);
+    Receive("answered", R"({"uid": "me", "answer": 1, "rem_time": 5})");
+    Run(1.1);
+    EXPECT_FALSE(isOpen()) << "another match";
 }
 
 TEST_F(MatchChat, ABubbleThatItsOwnerWrites)

@@ -40,6 +40,7 @@ void QuestionPanel::PrepareForNewGame()
     mMatchData = AppMatches::Instance()->GetMatchData();
     mPlayers->PrepareForNewGame(mMatchData);
     mBoosters->PrepareForNewGame();
+    CloseChat();                    // and forget that it was open in the match before
 }
 
 void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
