@@ -199,6 +199,16 @@ TEST_F(EnergyRefill, IsBoughtOnceHoweverOftenOneTaps)
     EXPECT_EQ(app->GetMyUser().gemCount, 345 - 22);
 }
 
+TEST_F(EnergyRefill, IsThereAlsoWhenNobodySaysSo)
+{
+    OpenPopup();
+    server->levers.faults.push_back({"buy_energy", Levers::Fault::Drop});
+    Click(Find("btnBuy"));
+    Run(11);
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 25; }));
+    EXPECT_EQ(app->GetMyUser().gemCount, 345 - 22);
+}
+
 TEST_F(EnergyRefill, ARefusalBringsTheTrueBalancesAndAWayOn)
 {
     OpenPopup();

@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 
 void EnergyRefillPopup::Open()
 {
@@ -103,13 +104,16 @@ void EnergyRefillPopup::Buy()
         TellOfMissingGems();
         return;
     }
-    btnBuy.SetInteractable(false);
+    if (App::Instance()->IsLoggedIn())
+        IndicatorLayout::Create()->Show();              // which keeps him from paying twice
     SendWebSocketData(WebSocketDataType::BUY_ENERGY_REQUEST);
 }
 
 void EnergyRefillPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);
+    if (dataType == WebSocketDataType::BUY_ENERGY_RESPONSE)
+        IndicatorLayout::HideIndicator();
     if (dataType == WebSocketDataType::BUY_ENERGY_RESPONSE || dataType == WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_RESPONSE)
         Hide();
 }
@@ -119,7 +123,8 @@ void EnergyRefillPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::BUY_ENERGY_RESPONSE && dataType != WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_RESPONSE)
         return;
-    btnBuy.SetInteractable(true);
+    if (dataType == WebSocketDataType::BUY_ENERGY_RESPONSE)
+        IndicatorLayout::HideIndicator();
     if (error == "insufficient_gem") {
         TellOfMissingGems();
     } else if (error == "energy_already_full") {

@@ -20,7 +20,6 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnStart() override;
-    void OnWebSocketConnect() override { btnBuy.SetInteractable(true); }       // the answer got lost with the connection before
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
