@@ -104,6 +104,21 @@ TEST_F(Shop, APurchaseWhoseAnswerIsMissingEndsWithTheTrueBalances)
     ExpectEqualBalances("with one that came late");
 }
 
+TEST_F(Shop, APurchaseIsThereAfterAnAbsenceThatBeganBeforeItsAnswer)
+{
+    Open();
+    server->levers.faults.push_back({"purchase", Levers::Fault::Drop});
+    Buy("coin_1500");
+    ASSERT_TRUE(RunUntil([this] { return server->levers.faults.empty(); }));
+    Receive("friend_status_changed", R"({"uid": "ada"})");
+    BaseTemplateController::SetApplicationPaused(true);
+    Run(1);
+    BaseTemplateController::SetApplicationPaused(false);
+    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
+    Run(2);
+    ExpectEqualBalances("read again");
+}
+
 TEST_F(Shop, WhatCannotBeBoughtIsNotOffered)
 {
     QList<VXProduct>& products = const_cast<QList<VXProduct>&>(app->GetProductsData().products);

@@ -46,7 +46,7 @@ void Connection::Change(State state, bool isAnswered)
     mCalls.Drop();
     const State before = std::exchange(mState, state);
     if (state < OPENING) {
-        mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited();
+        mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited() || IndicatorLayout::IsThere();      // another message may have come
         WebSocketManager::Instance()->Disconnect();
         if (before >= OPENING && mSignedInUntil.isNull())
             mSignedInUntil = Clock::Utc();
@@ -262,7 +262,7 @@ bool Connection::IsAlertUp() const
 // Never over the alert, whose buttons must answer.
 void Connection::ShowBusy()
 {
-    if (!IsAlertUp() && Scene() != Scenes::SPLASH && BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull())
+    if (!IsAlertUp() && Scene() != Scenes::SPLASH && !IndicatorLayout::IsThere())
         IndicatorLayout::ShowUntilHidden();
 }
 

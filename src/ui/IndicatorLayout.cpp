@@ -4,14 +4,12 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr double PATIENCE = 10;
-
 QPointer<IndicatorLayout> sInstance;
+}
 
-bool IsThere()
+bool IndicatorLayout::IsThere()
 {
     return sInstance && !sInstance->IsDestroyed();
-}
 }
 
 IndicatorLayout* IndicatorLayout::Create()

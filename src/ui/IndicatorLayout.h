@@ -8,10 +8,13 @@ class IndicatorLayout : public BaseLayout
     QML_ELEMENT
 
 public:
+    static constexpr double PATIENCE = 10;  // that a player has with the server
+
     static IndicatorLayout* Create();       // the one that is there, if any
     static void ShowAtMost(double seconds); // for an answer without which the player can go on
     static void ShowUntilHidden();          // only for what always ends by itself, as a sign-in
     static void HideIndicator();
+    static bool IsThere();
 
     void Show(double time = 0.5) override;  // until the server answers; the player is told when it doesn't
     void Hide(bool) override {}             // the back key closes nothing behind it that waits for an answer
