@@ -265,6 +265,15 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     Run(0.6);
     Click(Find("btnPositive"));
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); })) << "refused: he attacks again";
+
+    GoOn("btnUseBoosters");
+    server->levers.faults.push_back({"vs_attack", Levers::Fault::Drop});
+    Run(0.6);
+    Click(View(The<VersusUseBoostersPopup>()).Find("btnClose"));
+    Run(0.6);
+    Click(Find("btnPositive"));
+    Run(10);
+    EXPECT_TRUE(RunUntil([this] { return Match()->vs_state == VersusRoundState::QUESTION; })) << "nobody says that it was taken";
 }
 
 TEST_F(VersusScene, OffersWhatTheDuelAllowsAfterARefusalAndALoss)
@@ -325,6 +334,37 @@ TEST_F(VersusScene, TheResultOpensWhenTheLastQuestionRunsOutOnTheBoard)
     server->levers.clockShift += 30;
     server->clock->CatchUp();
     EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
+}
+
+TEST_F(VersusScene, GoesOnAfterAnswersThatNeverCome)
+{
+    account.profile.update({{"gem", 50}, {"free_usage", {{"extra_life_used", true}, {"joker_used", false}}}});
+    app->GetMyUser().gemCount = 50;
+    app->GetMyUser().freeUsageData.extra_life_used = true;
+    const auto lose = [this](const char* request) { server->levers.faults.push_back({request, Levers::Fault::Drop}); };
+    lose("vs_get_question");
+    OpenDuel();
+    Start();
+    EXPECT_FALSE(IsShown("btnPlay"));
+    Run(10);
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); }));
+    Click(Find("btnPlay"));
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    Run(0.6);
+
+    lose("vs_answer");
+    Click(Find("mAnswers").Children()[Wrong()]);
+    Run(10);
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnExtraLifeGem"); })) << "what became of the answer is read";
+
+    lose("vs_extra_life");
+    Run(0.6);
+    messages.clear();
+    Click(Find("btnExtraLifeGem"));
+    Run(11);
+    ASSERT_TRUE(Arrives("vs_get_question")) << "the one that he has paid";
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().gemCount == account.profile["gem"]; }));
+    EXPECT_LT(app->GetMyUser().gemCount, 50);
 }
 
 TEST_F(VersusScene, TheResultOpensWhenTheDuelEndsWhileTheQuestionCloses)

@@ -1,5 +1,6 @@
 #include "fixture/DuelGame.h"
 #include "protocol/VersusChatMessages.h"
+#include "ui/IndicatorLayout.h"
 
 // What the application object makes of the messages of one-to-one matches.
 class VersusState : public DuelGame
@@ -89,6 +90,27 @@ TEST_F(VersusState, WhatADuelCostsIsPaidAfterItHasBeenLeft)
         Receive(step, R"({"coin": 90, "gem": 7, "state": "question", "match_id": )" + QByteArray::number(id) + '}');
         EXPECT_EQ(app->GetMyUser().coinCount, 90) << step;
     }
+}
+
+// Its indicator belongs to who waits for it, and so does the duel.
+TEST_F(VersusState, ADuelThatIsReadEndsOnlyTheWaitForItself)
+{
+    OpenDuel();
+    const auto isWaiting = [] { return !BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); };
+    IndicatorLayout::Create()->Show();              // for a purchase
+    app->SendGetVersusMatchRequest();               // as after each move of the rival
+    ASSERT_TRUE(Arrives("vs_match"));
+    EXPECT_TRUE(isWaiting());
+    ReadDuel();
+    EXPECT_FALSE(isWaiting());
+
+    app->ClearVersusMatchData();
+    server->levers.faults.push_back({"vs_match", Levers::Fault::Drop});
+    MatchUp::Open(id);
+    Run(11);
+    EXPECT_FALSE(isWaiting());
+    I("vs_match", {{"id", id}}, "vs_match");
+    EXPECT_FALSE(Match()) << "the player has been told that it doesn't open";
 }
 
 TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)

@@ -45,7 +45,8 @@ public:
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the player's own, which no screen has asked for
     void ReadProfileAgain();                    // after something whose end the client can't know
-    void OnAnswerMissing();
+    void OnAnswerMissing();                     // the player has waited for it, and nothing else
+    void MakeUpForAnswer();                     // that didn't come: reads what has become of it
     void ReturnToMatch();                       // reads the match that the player is in; the game scene hears what has become of it
     void OnLoginRefused();                      // credentials go, and the start scene begins again: later and later if that goes on
     static struct LoginRequest GetLoginRequest();       // with the stored credentials

@@ -21,6 +21,7 @@ public:
     void ChangeMyUser(const std::function<void(User&)>& change, bool setHeaderInstant = false);
     void TellMyUser(bool setHeaderInstant = false);
     void SetMyUser(const User& user, bool setHeaderInstant = false);        // another record, as the server sent it
+    void OnPriceBooked();                               // by the client itself, as the answer doesn't tell the balance
     void SetBalances(int coins, int gems);              // as the server told them with a step that may have cost something
 
     static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
@@ -66,7 +67,6 @@ private:
     void OnBoosterUsed(const struct PlayerUsedBoosterResponse& reply);
     void OnSwipeMore(const struct CurrentGemResponse& reply);
     void OnSwipeAction(const struct SwipeActionResponse& reply);
-    void OnPriceBooked();
 
     // ---- Names and looks (AppLook.cpp)
     void Wear(ItemType type, int id);

@@ -272,6 +272,9 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::READ_CHAT_MESSAGES_REQUEST:
         IndicatorLayout::HideIndicator();
         break;
+    case WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE:
+        ReadProfileAgain();                 // it may be paid, and the answer lost
+        break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
         if (error == "insufficient_gem")            // then it isn't the free one
             ChangeMyUser([](User& user) { user.freeUsageData.extra_life_used = true; });

@@ -150,16 +150,25 @@ void App::ReadProfileAgain()
     SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST);
 }
 
-// What was asked may have been granted even so: then the profile says it.
 void App::OnAnswerMissing()
 {
     if (mConnection.GetState() != Connection::SIGNED_IN)        // coming back ends the wait
         return;
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
+    ForgetAskedMatch();                         // he does something else by now
+    MakeUpForAnswer();
+}
+
+// What was asked may have been granted even so: then the profile says it, or there is a new duel.
+void App::MakeUpForAnswer()
+{
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // coming back reads everything
+        return;
     mIsAnswerMissed = true;
     ANSWER_MISSING_EVENT.Send();
     ReadProfileAgain();
+    SendWebSocketData(VersusGetActiveMathesRequest());
 }
 
 void App::OnProfile(const GetProfileResponse& reply)

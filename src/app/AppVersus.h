@@ -19,6 +19,7 @@ public:
     void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // also to say that the held one has changed
     void ClearVersusMatchData();
     void AskForVersusMatch(int matchId);                    // to open it
+    void ForgetAskedMatch() { mAskedMatch = 0; }            // it is open, or the player waits for it no longer
     void SendGetVersusMatchRequest() const;                 // reads the open one again
     void SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType);      // or declines it
     void SendResignRequest(int matchId);

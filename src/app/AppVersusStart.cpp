@@ -53,8 +53,10 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     const bool isChosen = reply.match.id == mAskedMatch;
     if (!isHeld && !isChosen)
         return SendUnsubscribeRequest(reply.match.id);          // the player has left it meanwhile
-    mAskedMatch = isChosen ? 0 : mAskedMatch;
-    IndicatorLayout::HideIndicator();
+    if (isChosen) {                                             // else the player may wait for something else, as a purchase
+        ForgetAskedMatch();
+        IndicatorLayout::HideIndicator();
+    }
     SetVersusMatchData(std::make_shared<VersusMatchData>(reply.match));
     if (isChosen)
         AppEvents::VERSUS_MATCH_OPENED_EVENT.Send();

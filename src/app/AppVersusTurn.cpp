@@ -67,6 +67,7 @@ void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeRespons
             me.gemCount = qMax(0, me.gemCount - AppConfig::Instance()->GetParams().v1_extra_life_cost_gem);
         me.freeUsageData.extra_life_used = true;
     });
+    AppPlayer::Instance()->OnPriceBooked();
     const VersusQuestion* missed = mVersusMatchData ? mVersusMatchData->GetMyLastAnsweredQuestion() : nullptr;
     if (VersusPlayer* entry = missed ? const_cast<VersusPlayer*>(mVersusMatchData->MyEntry(*missed)) : nullptr) {
         entry->extra_life = std::make_shared<VersusQuestion>(reply.question);

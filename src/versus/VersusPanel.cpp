@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "mainscene/PageViewLayout.h"
 #include "protocol/VersusMessages.h"
+#include "ui/IndicatorLayout.h"
 #include "versus/VersusTransitionPopup.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
 #include "versus/chat/ChatPanel.h"
@@ -157,6 +158,11 @@ void VersusPanel::GoOn()
     }
     mIsAsking = true;
     btnPlay.SetActive(false);
+    Tween::Cancel(mPatience);
+    mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
+        if (mIsAsking && !VersusQuestionPanel::IsOpen())
+            App::Instance()->MakeUpForAnswer();
+    });
 }
 
 // ---- Messages and events

@@ -60,5 +60,6 @@ private:
     int mMatchId = 0;
     VersusTransitionPopupType mActiveTransitionPopupType{};
     bool mIsAsking = false;             // for a question, or declining an extra life: the button waits for the answer
+    int mPatience = 0;
     int mAttackDelay = 0;
 };

@@ -11,7 +11,6 @@
 #include "shop/ShopPopup.h"
 #include "social/chat/MessagesPageController.h"
 #include "social/chat/PrivateChatPanel.h"
-#include "ui/IndicatorLayout.h"
 #include "versus/VersusPanel.h"
 #include "versus/matchup/VersusGameEndPanel.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
@@ -68,6 +67,7 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
         AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     else
         AppEvents::VIDEO_PROMO_VIDEO_REWARD_CLAIMED.On(e, datas, HeaderAnimPanel::HeaderAnim);
+    AppEvents::ANSWER_MISSING_EVENT.On(e, datas, [] { App::Instance()->SendGetVersusMatchRequest(); });
     VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
 }
 
@@ -95,7 +95,6 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
     } else if (const auto end = As<VersusAnswerGameOverResponse>(data)) {
         HandleAnswerGameOverResponse(*end);
     } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {        // back after a loss or a pause: what has happened meanwhile?
-        IndicatorLayout::Create()->Show();
         App::Instance()->SendGetVersusMatchRequest();
         if (const auto match = App::Instance()->GetVersusMatchData())
             mWasRunning = !match->IsMatchFinished();

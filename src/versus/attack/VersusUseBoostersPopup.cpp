@@ -12,6 +12,7 @@
 #include "engine/Tween.h"
 #include "protocol/VersusQuestionMessages.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 #include "versus/attack/VersusUseBoosterRoundItemLayout.h"
 
 namespace {
@@ -240,6 +241,10 @@ void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
         request.boosters.append({int(request.boosters.size()), isAllEmpty ? QList<int>() : row->GetBoosterIds()});
     mSentObstacleCount = isAllEmpty ? 0 : GetObstacleCount();
     SendWebSocketData(request);
+    Tween::Delay(parentItem(), IndicatorLayout::PATIENCE, [] {      // the popup may be closed by then
+        if (IsMyAttack())
+            App::Instance()->MakeUpForAnswer();
+    });
     AnalyticsManager::Instance()->LogEvent("versus_booster_panel_apply_boosters_click", *mSentObstacleCount);
 }
 

@@ -155,6 +155,8 @@ void VersusOpponentSearchPanel::OnEventReceive(int e, const QVariantList& datas)
         CheckReadyToStartGame();
     } else if (e == BaseSceneController::SCENE_STARTED_EVENT && ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH)
         Hide();                                 // the game starts anew
+    else if (e == AppEvents::ANSWER_MISSING_EVENT)
+        HideWithoutMatch();
 }
 
 // What the server said while the connection was lost is not said again. The duel is in the list, if it has begun.

@@ -1,10 +1,11 @@
 #include "versus/question/VersusContinueLayout.h"
-#include "app/AppVersus.h"
+#include "app/App.h"
 #include "core/PreferenceHelper.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
+#include "ui/IndicatorLayout.h"
 #include "versus/question/ExtraLifeButtonsLayout.h"
 #include "versus/question/ExtraLifePopup.h"
 
@@ -88,12 +89,23 @@ void VersusContinueLayout::GoOn()
     if (match->vs_state == VersusRoundState::EXTRA_LIFE) {
         mNextStep = Tween::Delay(this, EXTRA_LIFE_DELAY, [this] {
             AppVersus::Instance()->SendUseExtraLifeRequest(mMatchId, mPayment.has_value(), mPayment.value_or(ExtraLifeUseType::AD));
+            AwaitAnswer();
         });
         return;
     }
     VersusGetNextQuestionRequest request;
     request.id = mMatchId;
     SendWebSocketData(request);
+    AwaitAnswer();
+}
+
+void VersusContinueLayout::AwaitAnswer()
+{
+    mNextStep = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
+        mIsReplyLost = mIsGoingOn;
+        if (mIsGoingOn)
+            App::Instance()->MakeUpForAnswer();
+    });
 }
 
 // ---- What becomes of it

@@ -30,6 +30,7 @@ private:
     void OnContinueClick();
     void Choose(std::optional<ExtraLifeUseType> payment);
     void GoOn();
+    void AwaitAnswer();
 
     View mButtonsContainer{this, "mButtonsContainer"};
     Button btnContinue{this, "btnContinue"};

@@ -1,11 +1,11 @@
 #include "versus/question/VersusQuestionPanel.h"
-#include "app/AppConfig.h"
-#include "app/AppVersus.h"
+#include "app/App.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 #include "ui/question/AnswersLayout.h"
 #include "ui/question/QuestionCard.h"
 #include "versus/attack/VersusQuestionBoosterEffectLayout.h"
@@ -77,6 +77,7 @@ VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question
     const bool isExtraLife = match->GetMyOpenExtraLife();       // it stands in the place of the one that was missed
     mQuestionCount = match->GetMyCurrentQuestionCount() - isExtraLife;
     mIsQuestionDone = mIsReplyLost = mIsLeaving = false;
+    Tween::Cancel(mPatience);
     mReveal->Reset();
     mContinue->Reset();
     mQuestion->SetData(question, true);
@@ -123,12 +124,19 @@ void VersusQuestionPanel::OnTimeIsOver()
     mTimerLayout->LockPoint(0);
 }
 
-void VersusQuestionPanel::SendAnswerRequest() const
+void VersusQuestionPanel::SendAnswerRequest()
 {
     VersusAnswerRequest request;
     request.answer = mAnswers->GetMarkedOption();
     request.match_id = GetMatch()->id;
     SendWebSocketData(request);
+    Tween::Cancel(mPatience);
+    mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
+        if (!sIsOpen || mIsQuestionDone)
+            return;
+        mIsReplyLost = true;
+        App::Instance()->MakeUpForAnswer();
+    });
 }
 
 void VersusQuestionPanel::DisableInteractions()

@@ -40,7 +40,7 @@ private:
     VersusQuestion* GetQuestion() const;        // as the match holds it, which may have been read again
     void StartTimer(const VersusQuestion& question);
     void OnTimeIsOver() override;
-    void SendAnswerRequest() const;
+    void SendAnswerRequest();
     void DisableInteractions();
 
     void OnAnswered(const VersusAnswer& answer);
@@ -59,6 +59,7 @@ private:
     View mPlayers{this, "mPlayers"};
 
     inline static bool sIsOpen = false;
+    int mPatience = 0;                          // with the server's word on the answer
     int mQuestionCount = 0;                     // its number in the match, from 1
     bool mIsQuestionDone = true;                // its result is known
     bool mIsReplyLost = false;                  // of the answer that was given
