@@ -131,6 +131,14 @@ TEST_F(MatchHistories, DuelsComeWithTheAnswerToThePanelsOwnQuestion)
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
 }
 
+TEST_F(MatchHistories, IsNotEmptyOnlyBecauseItsAnswerNeverComes)
+{
+    MatchHistoryPanel::Open(true);
+    Run(11);
+    ReceiveDuels({});
+    EXPECT_FALSE(Find("mNoZindleMatchHistoryTitle").IsActive()) << "that was for all who run";
+}
+
 TEST_F(MatchHistories, Looks)
 {
     ASSERT_TRUE(LoadBundles());

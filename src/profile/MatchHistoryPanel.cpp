@@ -103,6 +103,8 @@ void MatchHistoryPanel::OnRematchClicked(const QString& uid)
 void MatchHistoryPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
+    if (e == AppEvents::ANSWER_MISSING_EVENT)
+        std::replace(std::begin(mHistories), std::end(mHistories), ASKED_FOR, UNKNOWN);        // others ask for duels, too
     AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] { MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; }); });
 }
 
