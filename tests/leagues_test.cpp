@@ -110,6 +110,15 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
 
+    app->SortMyLeagueData(12);              // in a season that was over by then
+    league.time += 1;
+    league.data[13].delta_trophy = 12;
+    data.Sort();
+    app->SetLeaderboardData(data);
+    EXPECT_EQ(places(open(12)).right(3), "20!") << "nobody knows where he stood in the new one";
+    Run(7);
+    EXPECT_EQ(std::exchange(closed, 0), 1);
+
     EXPECT_TRUE(open(0).IsNull());
     app->SetLeaderboardData({});
     EXPECT_TRUE(open(10).IsNull());

@@ -97,6 +97,8 @@ void AppMatches::SetMatchHistoryData(QList<MatchHistory> history)
 void AppMatches::SetLeaderboardData(LeaderboardData data)
 {
     data.Clean();
+    if (mLeaderboardData && mLeaderboardData->leagueData.time != data.leagueData.time)
+        mLeaguePlace.reset();               // he had it in another season
     mLeaderboardData = data;
 }
 
