@@ -300,6 +300,11 @@ TEST_F(Home, TheRequestForARatingWaitsUntilTheGainsAreSeen)
     ASSERT_TRUE(find("LeaguePromotionPopup")) << "comes first";
     EXPECT_TRUE(Find("rtAnimPanel").Children().isEmpty());
     PressBackKey();
+    ASSERT_TRUE(RunUntil([] { return !Find("rtAnimPanel").Children().isEmpty(); }));
+    PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MARKET);
+    Run(5);
+    EXPECT_TRUE(find("RateUsPopup").IsNull()) << "the rest of them waits for his return";
+    PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MAIN);
     ASSERT_TRUE(RunUntil([&] { return !find("LeagueAnimPanel").IsNull() || !find("RateUsPopup").IsNull(); }));
     EXPECT_TRUE(find("RateUsPopup").IsNull());
     ASSERT_TRUE(RunUntil([&] { return !find("RateUsPopup").IsNull(); }));

@@ -16,12 +16,15 @@
 // fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
 // no longer; when the player leaves in the middle, the rest plays on his return. In the end he sees what the trophies bring:
 // rewards to claim, or his climb in the league. That covers nothing that has opened meanwhile, but waits until it has gone.
-// Reminders are held until all this is over. The popup with a season's result comes before it, and nothing holds that then.
+// Reminders are held until all this is over, also while he is on another page. The popup with a season's result comes before it,
+// and nothing holds that then.
 
 void MainPageController::CheckDeltasForPanels()
 {
     mAreGainsDue = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
-    if (mAreGainsDue || std::exchange(mIsPlayingGains, true))
+    if (mAreGainsDue)
+        return ReminderManager::Instance()->ReleaseNextReminder();      // held since he left in the middle
+    if (std::exchange(mIsPlayingGains, true))
         return;
     ReminderManager::Instance()->HoldNextReminder();
     FindView("BottomToolbarContainer").SetBlockRaycast(false);
@@ -73,7 +76,9 @@ void MainPageController::LeaveGains()
 {
     mIsClimbDue = mAreGainsDue = false;
     StopGains();
-    ReminderManager::Instance()->ReleaseNextReminder();
+    AppMatches& matches = *AppMatches::Instance();
+    if (mClimb <= 0 && matches.GetDeltaCurrencyData().deltaTrophy <= 0 && matches.GetDeltaScore() <= 0)     // nothing is left for his return
+        ReminderManager::Instance()->ReleaseNextReminder();
 }
 
 void MainPageController::TrophyRoadAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete)
