@@ -324,7 +324,10 @@ TEST_F(VersusAttackTest, ABoosterWhoseAnswerGotLostStillHelps)
     Click(Slot(BoosterType::REMOVE_OPTION));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_use_instant_booster"] == 1; }));
     EXPECT_EQ(Usable(), "12");
-    ReadDuel();                                 // as after a loss
+    ASSERT_NE(app->GetMyUser().coinCount, account.profile["coin"]);
+    Run(10);
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().coinCount == account.profile["coin"]; })) << "what it has cost";
+    ReadDuel();                                 // as the scene does then
     EXPECT_EQ(Usable(), "7 12");
     Click(Slot(BoosterType::REMOVE_OPTION));
     ASSERT_TRUE(Arrives("booster_already_used"));

@@ -1,11 +1,11 @@
 #include "boosters/InstantBoosterLayout.h"
-#include "app/AppConfig.h"
-#include "app/AppMatches.h"
-#include "app/AppPlayer.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
+#include "engine/Tween.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/VersusMatchData.h"
 #include "protocol/VersusQuestionMessages.h"
+#include "ui/IndicatorLayout.h"
 #include "ui/TutorialHand.h"
 
 void InstantBoosterLayout::SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData)
@@ -40,6 +40,8 @@ void InstantBoosterLayout::OnReconnection(int boughtCount)
 void InstantBoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
 {
     const bool isThis = boughtBoosterType == GetBoosterType();
+    if (isThis)
+        Tween::Cancel(mPatience);
     if (boughtBoosterType == BoosterType::JOKER)
         AppPlayer::Instance()->GetMyUser().freeUsageData.joker_used = true;
     else if (isThis || mVersusMatchId)
@@ -70,6 +72,8 @@ void InstantBoosterLayout::OnBoosterClicked()
         request.match_id = mVersusMatchId;
         request.b_id = GetBoosterData().id;
         SendWebSocketData(request);
+        Tween::Cancel(mPatience);
+        mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [] { App::Instance()->MakeUpForAnswer(); });
     } else {
         UseBoosterRequest request;
         request.to = AppPlayer::Instance()->GetMyUser().uid;

@@ -29,5 +29,6 @@ private:
 
     Widget<TutorialHand> softTutorialAnim{this, "softTutorialAnim"};
     int mVersusMatchId = 0;                                             // 0 in a match
+    int mPatience = 0;                                                  // with the server, which may have taken its price
     bool mIsCanUse = true;
 };
