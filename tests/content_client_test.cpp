@@ -314,6 +314,7 @@ TEST_F(RemoteTest, APhotoCanBeSeenInLarge)
     };
     View large = open();
     const View close = large.Find("btnClose");
+    ClickAt({-300, 0});         // the second tap on the small one
     Run(0.2);
     EXPECT_FALSE(close.IsActive());
     Run(0.4);

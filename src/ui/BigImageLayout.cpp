@@ -31,7 +31,8 @@ void BigImageLayout::SetListeners()
 
 void BigImageLayout::OnPointerDown(QPointF worldPosition)
 {
-    if (!rtAvatar.Contains(worldPosition))
+    const QPointF way = worldPosition - rtAvatar.WorldPosition();       // not to its edge now: a double tap meets it still small
+    if (qAbs(way.x()) > rtAvatar.GetWidth() / 2 || qAbs(way.y()) > rtAvatar.GetHeight() / 2)
         Hide();
 }
 
