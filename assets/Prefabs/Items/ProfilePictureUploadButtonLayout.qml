@@ -50,14 +50,14 @@ ProfilePictureUploadButtonLayout {
         Rectangle {
             objectName: "pendingObject"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 16
-            width: 112
-            height: 112
-            radius: 56
+            y: 0.05 * cell.width
+            width: 0.46 * cell.width
+            height: width
+            radius: width / 2
             color: Theme.night
             border { width: 6; color: Theme.seam }
 
-            Icon { anchors.centerIn: parent; width: 68; name: "clock"; tint: Theme.ice }
+            Icon { anchors.centerIn: parent; width: 0.6 * parent.width; name: "clock"; tint: Theme.ice }
         }
     }
 }

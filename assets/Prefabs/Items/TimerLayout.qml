@@ -48,8 +48,8 @@ TimerLayout {
     }
     PlainText {
         objectName: "txtStageCount"
-        x: points.x
-        width: points.width
+        x: points.x + 16
+        width: points.width - 16
         height: parent.height
         horizontalAlignment: Text.AlignRight
         font.pixelSize: 40

@@ -10,7 +10,7 @@ LobbySettingsPanel {
 
     PopupFrame {
         gives: true
-        boxWidth: Math.min(1000, popup.width - 40)
+        boxWidth: Math.min(1000, popup.width - 2 * Theme.margin)
         boxHeight: Math.min(880 + categories.wholeHeight, popup.height - 80)
         titleLabel.data: LocalizedText { type: "GAME_SCENE_LOBBY_SETTINGS_CHOOSE_CATEGORY_TITLE" }
 

@@ -8,7 +8,7 @@ VersusPastQuestionPopup {
     PopupFrame {
         id: frame
         gives: true
-        boxWidth: Math.min(960, width - 60)
+        boxWidth: Math.min(960, width - 2 * Theme.margin)
         boxHeight: extra.visible ? 1500 : 1330
 
         PlainText {
