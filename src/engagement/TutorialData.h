@@ -42,11 +42,11 @@ struct TutorialData
     bool arrowUpsideDown = false;
     double arrowOpeningDelay = 0;
 
-    // All of a view, with the sentence beside it.
-    void Light(const View& view)
+    // All of a view, and what stands out above it, with the sentence beside it.
+    void Light(const View& view, double above = 0)
     {
         constexpr double ROOM = 8;
-        const QRectF lit = view.WorldRect().adjusted(-ROOM, -ROOM, ROOM, ROOM);
+        const QRectF lit = view.WorldRect().adjusted(-ROOM, -ROOM, ROOM, ROOM + above);
         MaskPosition.append(lit.center());
         ObjectSize.append(lit.size());
         messagePositionY = lit.center().y();

@@ -13,7 +13,7 @@ namespace {
 constexpr int PLAY_TIME = 20, BOOST_TIME = 10, MY_POINTS = 50, COVERS = 7;
 constexpr double REPLY = 0.1, RIVALS_THINK = 3, BETWEEN_RIVALS = 0.7, LAST_LOOK = 1;
 constexpr double REVEAL = 4, THROWN_AFTER = 3;              // the answers are revealed before the next phase opens
-constexpr double ANSWER_HINT = 2.5, WELL_PLAYED_HINT = 6;
+constexpr double ANSWER_HINT = 2.5, WELL_PLAYED_HINT = 6, CATEGORY_ROOM = 34;
 
 std::shared_ptr<MatchData> Match()
 {
@@ -179,7 +179,7 @@ void TutorialManager::OpenQuestion()
         TutorialData step;
         step.tutorialState = mCurrentState;
         step.message = LocalizationManager::GetString(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER);
-        step.Light(BaseUtilityController::FindView("mQuestion"));       // he still has to read it
+        step.Light(BaseUtilityController::FindView("mQuestion"), CATEGORY_ROOM);       // he still has to read it
         step.Light(answer);
         step.PointAt(answer, TutorialHandAnimation::TAP);
         StartTutorial(step);

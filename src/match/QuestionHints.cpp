@@ -16,7 +16,7 @@ namespace {
 constexpr int BEGINNER_MATCHES = 9;
 constexpr int REMOVE_OPTION_QUESTION = 2, QUESTION_WITHOUT_JOKER = 4;       // counted from 0
 constexpr double OBSTACLE_DELAY = 0.1, DELAY = 1;
-constexpr double TOP_ROOM = 186, CATEGORY_ROOM = 34, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250;
+constexpr double TOP_ROOM = 186, CATEGORY_ROOM = 34, ARROW = 210, ARROW_ROOM = 10, MESSAGE_ROOM = 250, HAND = 212;
 }
 
 struct QuestionHints::BoosterHint
@@ -106,6 +106,7 @@ bool QuestionHints::ShowInstantBoosterTutorial(const BoosterType& boosterType)
         step.PointDownAt(View(slot), TutorialHandAnimation::POINT);
         // The hand comes from the upper left, and covers neither the answer nor the booster's picture.
         step.handPosition = View(slot).WorldPosition() + QPointF(slot->width() / 2, slot->height() * 0.35);
+        step.handPosition.setX(qMax(step.handPosition.x(), View(mScreen).WorldRect().left() + HAND));
         Show(hint.state, step);
         PreferenceHelper::SetBool(hint.isShownKey, true);
     });
