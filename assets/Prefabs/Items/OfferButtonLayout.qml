@@ -10,6 +10,7 @@ OfferButtonLayout {
         id: button
         objectName: "btnOfferDetail"
         tile { objectName: "tile"; content: Items.MovingPicture { objectName: "picture" } }
+        plate.visible: plateLabel.text !== ""       // in the last minute
         plateLabel.objectName: "txtTimer"
         badge { objectName: "discount"; visible: true; label.objectName: "txtDiscountPercent" }
         LocalizedText { type: "MAIN_PAGE_SIDE_OFFER" }

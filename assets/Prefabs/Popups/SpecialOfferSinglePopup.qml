@@ -51,7 +51,7 @@ SpecialOfferSinglePopup {
                 objectName: "timeContainer"
                 width: parent.width
                 height: 90
-                Chip { x: (parent.width - width) / 2; icon: "clock"; label { objectName: "txtRemainingTime"; font.pixelSize: 40 } }
+                Chip { visible: text !== ""; x: (parent.width - width) / 2; icon: "clock"; label { objectName: "txtRemainingTime"; font.pixelSize: 40 } }
             }
             Column {
                 width: parent.width
