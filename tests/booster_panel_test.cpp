@@ -248,7 +248,7 @@ TEST_F(BoosterPanelTest, DuelsPayFromASimulatedBalance)
 TEST_F(BoosterPanelTest, DuelsLook)
 {
     PictureInBothLanguages("booster_duel", [this] {
-        const View page = Make("Grid { x: 10; y: 300; columns: 3; spacing: 8 }", BaseLayout::GetSafeArea());
+        const View page = Make("Flow { x: 10; y: 300; width: 960; spacing: 8 }", BaseLayout::GetSafeArea());
         QList<BoosterSlotLayout*> slotLayouts;
         for (const BoosterType& booster : BoosterType::GetAllObstacles()) {
             auto* slot = BaseLayout::FromTemplate<VersusBoosterLayout>("Prefabs/Items/VersusBoosterLayout", page);

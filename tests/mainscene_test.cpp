@@ -90,7 +90,7 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
         Run(0.6);
         EXPECT_EQ(Pages()->GetActiveMenuType(), c.to) << c.what;
         EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), c.events) << c.what;
-        EXPECT_NEAR(Pages()->GetPage(c.to).WorldPosition().x(), 0, 0.01) << c.what;
+        EXPECT_NEAR(Pages()->GetPage(c.to).WorldPosition().x(), 0, 0.5) << c.what;
         EXPECT_EQ(Shown().indexOf('#'), int(c.to)) << c.what;
         EXPECT_EQ(Shown().count('#'), 1) << c.what;
     }

@@ -194,8 +194,9 @@ TEST_F(Obstacles, ABombRollsToAndFroAndUnderAHeldFinger)
         least = qMin(least, bomb.LocalPosition().x());
         most = qMax(most, bomb.LocalPosition().x());
     }
-    EXPECT_NEAR(least, -402, 1);
-    EXPECT_NEAR(most, 402, 1);
+    const double edge = answers->width() / 2 - 98;
+    EXPECT_NEAR(least, -edge, 1);
+    EXPECT_NEAR(most, edge, 1);
     Press(Place(0, bomb.LocalPosition().x() > 0 ? -200 : 200));
     EXPECT_FALSE(Find("imgExplosion").IsActive());
     Run(10);         // it may roll to the other side and back before

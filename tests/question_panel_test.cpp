@@ -137,10 +137,10 @@ TEST_F(QuestionPanelTest, TheRevealGoesFromTheWorstToTheBestAndBooksEveryScore)
     Run(0.5 + 0.6);
     EXPECT_EQ(app->GetMatchData()->players[3].score, 80);
     EXPECT_EQ(app->GetMatchData()->players[0].score, 80) << "a joker shares";
-    QList<int> places;
+    QMap<double, QString> places;
     for (const Player& player : app->GetMatchData()->players)
-        places.append(int(View(Widget<PlayerStripLayout>(Find("mPlayers"))->GetPlayerLayout(player.uid)).LocalPosition().x() + 0.1));
-    EXPECT_EQ(places, (QList{135, 540, 742, 337, 945})) << "equal scores stay in their order";
+        places[View(Widget<PlayerStripLayout>(Find("mPlayers"))->GetPlayerLayout(player.uid)).LocalPosition().x()] = player.uid;
+    EXPECT_EQ(places.values(), (QStringList{"rival0", "rival3", "me", "rival2", "rival4"})) << "equal scores stay in their order";
     EXPECT_EQ(Find("mRankText", 2).Color(), QColor(255, 227, 42)) << "the player's own place";
     Run(0.2);
     EXPECT_FALSE(isOver);

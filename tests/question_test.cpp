@@ -170,10 +170,11 @@ TEST_F(QuestionWidgets, Look)
         Question question;
         question.category = 2;
         const QuestionDifficulty difficulties[] = {QuestionDifficulty::EASY, QuestionDifficulty::NORMAL, QuestionDifficulty::HARD, QuestionDifficulty::EXPERT};
+        const QPointF places[] = {{-440, 440}, {-460, 360}, {10, 360}, {0, 440}};      // a long one beside a short one
         for (int i = 0; i < 4; ++i) {
             question.difficulty = difficulties[i];
             question.category += i;
-            Open<QuestionBadgesLayout>({i % 2 ? 20.0 : -440.0, 440.0 - 80 * (i / 2)})->SetData(question);
+            Open<QuestionBadgesLayout>(places[i])->SetData(question);
         }
         Open<QuestionRate>({0, 230});
         const char* texts[] = {"istanbul", "Mustafa Kemal Atatürk'ün Selanik'te doğduğu evin bulunduğu mahalle", "Beyşehir gölü", "Van gölü", "Tuz gölü"};

@@ -156,7 +156,7 @@ struct Taps : INotificationPopupEvent
 TEST_F(Toolkit, BannersStandBelowEachOtherAndLeave)
 {
     const auto show = [](NotificationType type, bool isPositive = false) { return QPointer(NotificationPopup::Create(SafeArea())->SetData(type, "Merhaba", isPositive)); };
-    const auto distance = [](const auto& banner) { return 960 - View(banner).Find("mPopupRectTransform").WorldRect().bottom(); };
+    const auto distance = [](const auto& banner) { return SafeArea().WorldRect().bottom() - View(banner).Find("mPopupRectTransform").WorldRect().bottom(); };
 
     Taps taps;
     const auto first = show(NotificationType::DEFAULT), second = show(NotificationType::FRIEND_REQUEST);
