@@ -77,7 +77,7 @@ TEST_F(Obstacles, Look)
                 Drag(Place(1, -100), {30, 1}, 12);
                 Run(5);
             }
-            Run(0.1);
+            Run(0.2);
         });
     }
     for (const int frame : {1, 3, 5, 8, 12, 18, 24, 30}) {
