@@ -36,20 +36,20 @@ void DuelSessions::End(const Json& duel)
     Json& session = *Find(duel["session"]);
     const int winner = duel["winner"];
     const Json players = duel["players"];
-    Json wins, rounds;
+    Json wins, score;
     for (int side = 0; side < 2; ++side) {
         const int place = SideOf(session, players[side]), won = session["wins"][place].get<int>() + (side == winner);
         session["wins"][place] = won;
-        session["last_score"][place] = ScoreOf(duel, side);
         wins.push_back(won);
-        rounds.push_back(RoundsWon(duel, side));
+        score.push_back(RoundsWon(duel, side));
+        session["last_score"][place] = score.back();
     }
     session["updated_at"] = qint64(mServer.Now());
 
     const std::string end = duel["end_type"];
     const char* type = end == "normal" ? "vs_match" : end == "resign" ? "vs_resign" : "vs_expire";
     const Account* from = mServer.accounts->Find(players[winner == 0 ? 1 : 0]);
-    const Json line = Write(duel, *from, type, {{"score", rounds}, {"h2h", wins}, {"uids", players}});
+    const Json line = Write(duel, *from, type, {{"score", score}, {"h2h", wins}, {"uids", players}});
     mServer.Get<Duels>().Tell(from->uid, duel, "vs_chat_mgs_received", line);
 }
 

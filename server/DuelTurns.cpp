@@ -1,5 +1,5 @@
-// What the two do in their turns. The first side answers a round, then the second one; after that the second side attacks the first one's
-// questions of the next round, which the first side opens with an attack on the second one's.
+// What the two do in their turns. The first side answers a round, then the second one. If that doesn't decide the duel, the second side
+// attacks the first one's questions of the next round, which the first side opens with an attack on the second one's.
 #include "Accounts.h"
 #include "Boosters.h"
 #include "Catalogues.h"
@@ -69,10 +69,10 @@ std::string Advance(GameServer& server, Json& duel)
         return "vs_next_turn";
     }
     duel["question"] = 0;
-    if (duel["round"] == duel["rounds"].size())
-        return "vs_game_over";
     duel["state"] = "attack";
-    return "vs_next_state";
+    const int rounds = int(duel["rounds"].size());
+    const bool isDecided = std::max(RoundsWon(duel, 0), RoundsWon(duel, 1)) > rounds / 2;
+    return isDecided || duel["round"] == rounds ? "vs_game_over" : "vs_next_state";
 }
 
 void GoOn(GameServer& server, Json& duel, const Json& answer = nullptr)

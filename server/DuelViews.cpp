@@ -57,7 +57,7 @@ Json DuelPlayer(GameServer& server, const Account& account, int duel)
 
 Json DuelRowFor(GameServer& server, const Json& duel, const Account& me)
 {
-    Json row{{"id", duel["id"]}, {"session_id", duel["session"]}, {"players", duel["players"]}, {"score", {ScoreOf(duel, 0), ScoreOf(duel, 1)}},
+    Json row{{"id", duel["id"]}, {"session_id", duel["session"]}, {"players", duel["players"]}, {"score", {RoundsWon(duel, 0), RoundsWon(duel, 1)}},
              {"created_at", duel["created_at"]}, {"turn", duel["turn"]}, {"turn_exp_at", duel["turn_ends_at"]}, {"current_round", duel["round"]},
              {"question_index", duel["question"]}, {"vs_state", duel["state"]}, {"winner_side", duel.value("winner", NOBODY)},
              {"updated_time", duel["updated_at"]}, {"matchup_type", duel["type"]}, {"unseen_msg", 0}, {"mutes", {false, false}}};
@@ -77,7 +77,7 @@ Json DuelFor(GameServer& server, const Json& duel, const Account& me)
     view.update({{"vs_type", "1v1"}, {"updated_at", duel["updated_at"]}, {"end_type", Text(duel, "end_type")}, {"game_over_data", duel.value("results", Json::array())},
                  {"instants", {InstantsUsed(duel, 0), InstantsUsed(duel, 1)}}, {"rounds", Json::array()}, {"inbox", Json::array()}});
     for (int side = 0; side < 2; ++side)
-        view["board"].push_back({{"side", side}, {"total_score", ScoreOf(duel, side)}, {"round_scores", Json::array()}});
+        view["board"].push_back({{"side", side}, {"total_score", PointsOf(duel, side)}, {"round_scores", Json::array()}});
     for (int number = 0; number < duel["round"]; ++number) {
         Json round{{"round", number + 1}, {"winner", WinnerOf(duel, number)}, {"jokers", {JokersLeft(server, duel, 0, number), JokersLeft(server, duel, 1, number)}},
                    {"questions", Json::array()}};
@@ -86,7 +86,7 @@ Json DuelFor(GameServer& server, const Json& duel, const Account& me)
                 round["questions"].push_back(DuelQuestionFor(server, duel, question, me));
         view["rounds"].push_back(round);
         for (int side = 0; side < 2; ++side)
-            view["board"][side]["round_scores"].push_back(ScoreOf(duel, side, number));
+            view["board"][side]["round_scores"].push_back(PointsOf(duel, side, number));
     }
     if (duel["session"] != 0)
         view["inbox"] = PageOf(server.Get<DuelSessions>().Messages(duel["session"]), 0);

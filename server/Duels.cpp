@@ -151,34 +151,35 @@ bool IsOver(const Json& duel)
     return duel["state"] == "game_over";
 }
 
-int ScoreOf(const Json& duel, int side, int round)
+int PointsOf(const Json& duel, int side, int round)
 {
-    int score = 0;
+    int points = 0;
     for (const Json& question : duel["rounds"][round]) {
         const Json& play = question["sides"][side];
-        score += Number(play, "score") + Number(play, "lent") + (play.contains("extra") ? Number(play["extra"]["play"], "score") : 0);
+        points += Number(play, "score") + Number(play, "lent") + (play.contains("extra") ? Number(play["extra"]["play"], "score") : 0);
     }
-    return score;
+    return points;
 }
 
-int ScoreOf(const Json& duel, int side)
+int PointsOf(const Json& duel, int side)
 {
-    int score = 0;
+    int points = 0;
     for (int round = 0; round < duel["round"]; ++round)
-        score += ScoreOf(duel, side, round);
-    return score;
+        points += PointsOf(duel, side, round);
+    return points;
 }
 
 int WinnerOf(const Json& duel, int round)
 {
-    const int first = ScoreOf(duel, 0, round), second = ScoreOf(duel, 1, round);
+    const int first = PointsOf(duel, 0, round), second = PointsOf(duel, 1, round);
     return first == second ? NOBODY : first > second ? 0 : 1;
 }
 
 int RoundsWon(const Json& duel, int side)
 {
+    const bool isAnswered = IsOver(duel) || (duel["state"] == "attack" && duel["turn"] == 1);
     int won = 0;
-    for (int round = 0; round < duel["round"]; ++round)
+    for (int round = 0; round < duel["round"].get<int>() - !isAnswered; ++round)
         won += WinnerOf(duel, round) == side;
     return won;
 }
@@ -244,7 +245,7 @@ Json Book(GameServer& server, const Json& duel, int side)
 {
     const std::string uid = UidOf(duel, side);
     Account* account = server.accounts->Find(uid);
-    Json result{{"uid", uid}, {"delta_xp", 0}, {"delta_coin", 0}, {"delta_trophy", 0}, {"score", ScoreOf(duel, side)}};
+    Json result{{"uid", uid}, {"delta_xp", 0}, {"delta_coin", 0}, {"delta_trophy", 0}, {"score", RoundsWon(duel, side)}};
     if (!account || duel["type"] == "invite")
         return result;
     const bool hasWon = duel["winner"] == side, isDraw = duel["winner"] == NOBODY;
@@ -260,10 +261,11 @@ Json Book(GameServer& server, const Json& duel, int side)
 
 void EndDuel(GameServer& server, Json& duel, const char* type, int loser, const Json& answer)
 {
-    if (loser == NOBODY && ScoreOf(duel, 0) != ScoreOf(duel, 1))
-        loser = ScoreOf(duel, 0) < ScoreOf(duel, 1) ? 0 : 1;
-    duel.update({{"state", "game_over"}, {"end_type", type}, {"winner", loser == NOBODY ? NOBODY : 1 - loser},
-                 {"updated_at", qint64(server.Now())}, {"turn_ends_at", 0}});
+    duel["state"] = "game_over";
+    const int first = RoundsWon(duel, 0), second = RoundsWon(duel, 1);
+    if (loser == NOBODY && first != second)
+        loser = first < second ? 0 : 1;
+    duel.update({{"end_type", type}, {"winner", loser == NOBODY ? NOBODY : 1 - loser}, {"updated_at", qint64(server.Now())}, {"turn_ends_at", 0}});
     duel["results"] = {Book(server, duel, 0), Book(server, duel, 1)};
     server.Get<Duels>().StopClocks(duel["id"]);
     server.clock->PlanAt(server.Now() + KEPT, "duel_forgotten", duel["id"]);
@@ -289,7 +291,7 @@ void TellDuel(GameServer& server, const Json& duel, const std::string& name, con
         if (!account)
             continue;
         Json told{{"match_id", duel["id"]}, {"state", duel["state"]}, {"turn", duel["turn"]}, {"round", duel["round"]}, {"question_index", duel["question"]},
-                  {"score", {ScoreOf(duel, 0), ScoreOf(duel, 1)}}, {"coin", account->profile["coin"]}, {"gem", account->profile["gem"]}};
+                  {"score", {RoundsWon(duel, 0), RoundsWon(duel, 1)}}, {"coin", account->profile["coin"]}, {"gem", account->profile["gem"]}};
         if (!answer.is_null())
             told["answer"] = AnswerFor(answer, side);
         if (!more.is_null())

@@ -50,9 +50,10 @@ Question OpenQuestion(const Json& duel); // before the side on turn: its own, or
 int SideOf(const Json& duel, const std::string& uid);
 std::string UidOf(const Json& duel, int side); // empty: not found yet
 bool IsOver(const Json& duel);
-int ScoreOf(const Json& duel, int side, int round); // `round` from 0
-int ScoreOf(const Json& duel, int side);
+int PointsOf(const Json& duel, int side, int round); // `round` from 0
+int PointsOf(const Json& duel, int side);
 int WinnerOf(const Json& duel, int round);
+// They decide who wins. While it runs, only a round that both have answered counts.
 int RoundsWon(const Json& duel, int side);
 std::vector<int> UsedBy(const Json& play); // with those of its extra life
 int ObstaclesThrown(const Json& duel, int side);

@@ -31,16 +31,19 @@ struct ServerDuel : testing::Test
     {
         return peer.Ask("vs_answer", {{"match_id", id}, {"answer", isRight ? Right() : (Right() + 1) % 3}}, next);
     }
-    // All three questions of a turn; who misses one declines the extra life.
-    void Play(Peer& peer, bool isRight, const std::string& end)
+    // All three questions of a turn, the first ones right; who misses one declines the extra life.
+    json Play(Peer& peer, int right, const std::string& end)
     {
-        for (const std::string& next : {std::string("vs_next_question"), std::string("vs_next_question"), end}) {
+        json reply;
+        for (int question = 0; question < 3; ++question) {
+            const std::string next = question < 2 ? "vs_next_question" : end;
+            const bool isRight = question < right;
             Get(peer);
-            Answer(peer, isRight, isRight ? next : "vs_next_state");
-            if (!isRight) {
-                peer.Ask("vs_extra_life", {{"match_id", id}, {"with", "ad"}}, next);
-            }
+            reply = Answer(peer, isRight, isRight ? next : "vs_next_state");
+            if (!isRight)
+                reply = peer.Ask("vs_extra_life", {{"match_id", id}, {"with", "ad"}}, next);
         }
+        return reply;
     }
 
     GameServer server;
@@ -90,7 +93,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     EXPECT_FALSE(turn.contains("answer"));
 
     // Bob answers, and attacks what Ann will get next; then she attacks him in the same round.
-    Play(bob, true, "vs_next_state");
+    Play(bob, 3, "vs_next_state");
     bob.Ask("vs_attack", {{"match_id", id}, {"boosters", {{{"ids", {1, 1, 1}}}}}}, "cannot_attack");
     EXPECT_EQ(bob.Ask("vs_attack", {{"match_id", id}, {"boosters", {{{"ids", {1, 2}}}, {{"q_index", 1}, {"ids", json::array()}}}}}, "vs_next_round")["coin"], 440);
     EXPECT_EQ(ann.Hear("vs_chat_mgs_received")["data"]["count"], 2);
@@ -101,11 +104,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     ann.Ask("vs_use_instant_booster", {{"match_id", id}, {"b_id", 9}}, "vs_instant_booster_used");
     ann.Ask("vs_use_instant_booster", {{"match_id", id}, {"b_id", 9}}, "booster_already_used");
 
-    Play(ann, false, "vs_next_turn");
-    Play(bob, true, "vs_next_state");
-    bob.Ask("vs_attack", {{"match_id", id}}, "vs_next_round");
-    ann.Ask("vs_attack", {{"match_id", id}}, "vs_next_state");
-    Play(ann, false, "vs_next_turn");
+    Play(ann, 0, "vs_next_turn");
     // Bob lets the last one run out.
     for (int question = 0; question < 2; ++question) {
         Get(bob);
@@ -126,7 +125,29 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     const json session = ann.Ask("get_vs_sessions", nullptr, "vs_match_sessions")["sessions"][0];
     EXPECT_EQ(session["h2h"], json::array({0, 1}));
     EXPECT_EQ(session["last_msg"]["type"], "vs_match");
-    EXPECT_EQ(session["last_msg"]["data"]["score"], json::array({0, 3}));
+    EXPECT_EQ(session["last_msg"]["data"]["score"], json::array({0, 2}));
+}
+
+TEST_F(ServerDuel, WhoWinsMoreRoundsWinsWhateverThePoints)
+{
+    struct Case { std::vector<std::pair<int, int>> right; json score; int winner; };
+    for (const auto& [rounds, score, winner] : {Case{{{1, 0}, {0, 3}, {1, 0}}, {2, 1}, 0}, {{{0, 1}, {0, 1}}, {0, 2}, 1}, {{{1, 0}, {0, 3}, {0, 0}}, {1, 1}, server::NOBODY}}) {
+        SCOPED_TRACE(score.dump());
+        Begin();
+        json reply{{"score", {0, 0}}};
+        for (size_t round = 0; round < rounds.size(); ++round) {
+            if (round > 0) {
+                reply = bob.Ask("vs_attack", {{"match_id", id}}, "vs_next_round");
+                ann.Ask("vs_attack", {{"match_id", id}}, "vs_next_state");
+            }
+            EXPECT_EQ(Play(ann, rounds[round].first, "vs_next_turn")["score"], reply["score"]) << "the other one has yet to answer";
+            reply = Play(bob, rounds[round].second, round + 1 < rounds.size() ? "vs_next_state" : "vs_game_over");
+        }
+        EXPECT_EQ(reply["score"], score);
+        EXPECT_EQ(reply["summary"]["players"][1]["score"], score[1]);
+        EXPECT_EQ(ann.Ask("vs_match", {{"id", id}}, "vs_match")["match"]["winner_side"], winner);
+        EXPECT_EQ(ann.Ask("get_vs_sessions", nullptr, "vs_match_sessions")["sessions"][0]["last_score"], score);
+    }
 }
 
 TEST_F(ServerDuel, APlayerAloneFindsABotThatTakesItsTurns)
@@ -141,7 +162,7 @@ TEST_F(ServerDuel, APlayerAloneFindsABotThatTakesItsTurns)
         else if (duel->at("state") == "attack")
             ann.Ask("vs_attack", {{"match_id", id}}, "vs_next_state");
         else
-            Play(ann, true, "vs_next_turn");
+            Play(ann, 3, "vs_next_turn");
         QCoreApplication::processEvents();
     }
     EXPECT_TRUE(server::IsOver(*duel));

@@ -183,8 +183,8 @@ TEST_F(VersusScene, AJokerHasItsPointsAsSoonAsBothHaveAnswered)
         ReadDuel();
         Start();
         isFirst ? RivalAnswers(true, "vs_next_state") : IAnswer(true, "vs_next_state");
-        ASSERT_GT(server::ScoreOf(duel, 0), 0);
-        EXPECT_TRUE(RunUntil([&] { return Match()->board[0].round_scores[0] == server::ScoreOf(duel, 0); }));
+        ASSERT_GT(server::PointsOf(duel, 0), 0);
+        EXPECT_TRUE(RunUntil([&] { return Match()->board[0].round_scores[0] == server::PointsOf(duel, 0); }));
         if (isFirst)
             continue;
         The<VersusQuestionPanel>()->Hide(false);

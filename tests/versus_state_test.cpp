@@ -16,11 +16,10 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     IAnswer(true, "vs_next_question");
     IAnswer(true, "vs_next_question");
     EXPECT_TRUE(Match()->IsMyTurn());
-    EXPECT_GT(Row().my_score, 0) << "the list doesn't wait for the end of the turn";
     IAnswer(true, "vs_next_turn");
     EXPECT_FALSE(Match()->IsMyTurn());
     EXPECT_FALSE(Row().is_my_turn);
-    EXPECT_GT(Row().my_score, 200);
+    EXPECT_EQ(Row().my_score, 0) << "points are no rounds";
 
     RivalAnswers(true, "vs_next_question");
     EXPECT_EQ(RivalOn(0).answer_type, "correct");
@@ -34,13 +33,16 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_EQ(RivalOn(1).answer_type, "wrong") << "the extra life has an entry of its own";
     EXPECT_EQ(RivalOn(1).extra_life->GetOppPlayer()->answer_type, "correct");
     EXPECT_EQ(RivalOn(1).extra_life->GetMyPlayer()->answer_type, "");
-    RivalAnswers(true, "vs_next_state");
+    RivalAnswers(false, "vs_next_state");
+    Rival("vs_extra_life", {{"match_id", id}}, "vs_next_state");
     EXPECT_EQ(Match()->vs_state, VersusRoundState::ATTACK);
     EXPECT_EQ(Match()->GetOppBoardPlayer()->round_scores[0], RivalOn(0).score + RivalOn(1).extra_life->GetOppPlayer()->score + RivalOn(2).score);
 
     RivalAttacks();
     EXPECT_EQ(Match()->current_round, 2);
     EXPECT_TRUE(Row().is_my_turn);
+    EXPECT_EQ(Row().my_score, 1);
+    EXPECT_EQ(Row().opponent_score, 0);
     EXPECT_EQ(CountOf(App::VERSUS_MATCH_YOUR_TURN_EVENT), 1);
 }
 

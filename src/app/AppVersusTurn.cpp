@@ -16,13 +16,11 @@ qint64 Now()
     return qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
 }
 
-// In the list at once, though his turn goes on, and for the day's chest, also when he looks at something else by now.
-void CountMyAnswer(const VersusMatchData& match, const std::optional<VersusAnswer>& answer)
+// For the day's chest, also when he looks at something else by now.
+void CountMyAnswer(const std::optional<VersusAnswer>& answer)
 {
     if (!answer || answer->score <= 0)
         return;
-    if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.id))
-        row->my_score += answer->score;
     AppPlayer::Instance()->ChangeMyUser([&answer](User& me) { me.daily_chest.total_score += answer->score; });
     AppMatches::Instance()->AddToDeltaScore(answer->score);
 }
@@ -117,7 +115,7 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
     if (!match)
         return;
     if (match->IsMyTurn())
-        CountMyAnswer(*match, reply.answer);
+        CountMyAnswer(reply.answer);
     else if (reply.answer)
         RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
     match->turn = reply.turn;
@@ -134,7 +132,7 @@ void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateR
     if (!match)
         return;
     if (reply.turn == match->GetMyPlayerSide()) {
-        CountMyAnswer(*match, reply.answer);
+        CountMyAnswer(reply.answer);
     } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
         RecordOpponentAnswer(*reply.answer, match->GetOppCurrentQuestionCountByCurrentRound() - (reply.answer->extra_life ? 2 : 1));
     }
@@ -166,7 +164,7 @@ void AppVersus::HandleVersusAnswerNextTurnResponse(const VersusAnswerNextTurnRes
 {
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (reply.turn != match->GetMyPlayerSide()) {
-            CountMyAnswer(*match, reply.answer);
+            CountMyAnswer(reply.answer);
             TryShowInterstitialForZindleGame(false);
         } else if (reply.answer) {
             RecordOpponentAnswer(*reply.answer, AppConfig::Instance()->GetParams().v1_round_question_count - 1);
@@ -239,7 +237,7 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     AppMatches::Instance()->BookDuel(reply.summary);
     if (const auto match = mVersusMatchData; match && match->id == reply.match_id) {
         if (reply.answer && match->IsMyTurn()) {
-            CountMyAnswer(*match, reply.answer);
+            CountMyAnswer(reply.answer);
             TryShowInterstitialForZindleGame(true);
         } else if (reply.answer && match->GetCurrentRound()) {
             RecordOpponentAnswer(*reply.answer, int(match->GetCurrentRound()->questions.size()) - 1);

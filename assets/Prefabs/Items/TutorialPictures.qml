@@ -194,19 +194,19 @@ Item {
         }
     }
 
-    // ---- Rounds, and the points of all of them
+    // ---- Rounds, and who has won them
     Scene {
         sourceComponent: Ground {
             Player { x: 86; y: 40; width: 170; ring: Theme.you; figure.name: "🦊" }
             Player { x: 556; y: 40; width: 170; figure.name: "🐙" }
             Rectangle {
-                x: 271
+                x: 291
                 y: 62
-                width: 270
+                width: 230
                 height: 126
                 radius: 44
                 color: Theme.night
-                PlainText { anchors.fill: parent; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 48; text: "435 – 410" }
+                PlainText { anchors.fill: parent; horizontalAlignment: Text.AlignHCenter; font.pixelSize: 76; text: "2 – 1" }
             }
             Repeater {
                 model: [[165, 140], [90, 150], [180, 120]]
