@@ -4,8 +4,8 @@
 #include "GameServer.h"
 #include "Messages.h"
 #include "Store.h"
-#include <QPointer>
 #include <QWebSocket>
+#include <set>
 
 namespace server {
 namespace {
@@ -150,25 +150,25 @@ void Connections::Write(QWebSocket* socket, const std::string& name, const Json&
     const std::string text = message.dump(-1, ' ', false, Json::error_handler_t::replace);
     // An answer can carry the name of its request, which has been counted already.
     const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : mServer.TakeFault(name);
-    const auto sendText = [socket = QPointer(socket)](const std::string& text) {
-        return [=] {
-            if (socket)
-                socket->sendTextMessage(QString::fromStdString(text));
-        };
+    const auto sendText = [&](const std::string& text) -> Letter& {
+        return mOutbox.emplace_back(socket, [=] { socket->sendTextMessage(QString::fromStdString(text)); });
     };
-    if (!fault)
-        mOutbox.push_back(sendText(text));
-    else if (fault->kind == Levers::Fault::Delay)
-        mServer.After(fault->seconds, this, sendText(text));
-    else if (fault->kind == Levers::Fault::Garble)
-        mOutbox.push_back(sendText(text.substr(0, text.size() / 2)));
-    else if (fault->kind == Levers::Fault::Replace)
-        mOutbox.push_back(sendText(fault->text));
-    else if (fault->kind == Levers::Fault::Close)
-        mOutbox.push_back([socket = QPointer(socket)] {
-            if (socket)
-                socket->close();
+    if (!fault) {
+        sendText(text);
+    } else if (fault->kind == Levers::Fault::Delay) {
+        Letter& late = sendText(text);
+        late.isLate = true;
+        mServer.After(fault->seconds, this, [this, &late] {
+            late.isLate = false;
+            Tell();
         });
+    } else if (fault->kind == Levers::Fault::Garble) {
+        sendText(text.substr(0, text.size() / 2));
+    } else if (fault->kind == Levers::Fault::Replace) {
+        sendText(fault->text);
+    } else if (fault->kind == Levers::Fault::Close) {
+        mOutbox.emplace_back(socket, [=] { socket->close(); });
+    }
     if (!mTellSoon.isActive())
         mTellSoon.start(0);
 }
@@ -176,7 +176,20 @@ void Connections::Write(QWebSocket* socket, const std::string& name, const Json&
 void Connections::Tell()
 {
     mServer.store->Write();
-    for (const auto& tell : std::exchange(mOutbox, {}))
-        tell();
+    std::list<Letter> letters;
+    letters.swap(mOutbox); // what the telling brings about is not stored yet
+    std::set<QWebSocket*> held;
+    for (auto letter = letters.begin(); letter != letters.end();) {
+        if (letter->isLate)
+            held.insert(letter->socket);
+        if (held.contains(letter->socket)) {
+            ++letter;
+            continue;
+        }
+        if (letter->socket)
+            letter->tell();
+        letter = letters.erase(letter);
+    }
+    mOutbox.splice(mOutbox.begin(), letters);
 }
 }

@@ -1,9 +1,11 @@
 #pragma once
 #include "Json.h"
 #include "Levers.h"
+#include <QPointer>
 #include <QTimer>
 #include <deque>
 #include <functional>
+#include <list>
 #include <map>
 #include <optional>
 
@@ -36,6 +38,12 @@ private:
         std::string name;
         Json data;
     };
+    struct Letter
+    {
+        QPointer<QWebSocket> socket;
+        std::function<void()> tell;
+        bool isLate = false; // then those that follow on the same socket wait, too
+    };
 
     QWebSocket* Find(const std::string& uid) const;
     void Receive(QWebSocket* socket, const QString& text);
@@ -48,7 +56,7 @@ private:
     std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
     std::map<std::string, std::string> mSessionKeys; // by uid
     std::map<std::string, std::deque<Waiting>> mWaiting;
-    std::vector<std::function<void()>> mOutbox; // goes out when what it tells is stored
+    std::list<Letter> mOutbox; // goes out when what it tells is stored
     QTimer mTellSoon;
 
     // The request being handled, and what spoils the answer to it.

@@ -25,7 +25,8 @@ struct Levers
     int botsThrowKind = 0;          // the id of a booster that they all use, on people where they can; 0: any
     double botsWait = -1;           // before they answer, accept, take a turn …; below 0: as they like
 
-    // Spoils the `nth` answer from now on to a request, or the `nth` message of that name.
+    // Spoils the `nth` answer from now on to a request, or the `nth` message of that name. All that follows a late one on the same
+    // socket comes after it.
     struct Fault
     {
         enum Kind { Refuse, Delay, Garble, Replace, Drop, Close };

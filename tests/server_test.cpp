@@ -365,8 +365,8 @@ TEST(Server, LeversSpoilWhatTheyName)
     server.levers.faults = {{"get_friends", Fault::Drop}, {"get_qod", Fault::Garble}, {"get_vs_matches", Fault::Delay, 1, 0.2}, {"my_profile", Fault::Close}};
     for (const char* request : {"get_friends", "get_qod", "get_vs_matches", "get_leaderboard_data"})
         ann.Say(request);
+    ann.Hear("vs_matches"); // late, and yet nothing has overtaken it
     ann.Hear("leaderboard_data");
-    ann.Hear("vs_matches");
     server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // answered under the same name
     ann.Ask("get_qod", nullptr, "get_qod");
     ann.Ask("get_qod", nullptr, "later");
