@@ -10,6 +10,7 @@
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
+#include <QRegularExpression>
 #include <QSet>
 #include <gtest/gtest.h>
 
@@ -93,6 +94,7 @@ int CountLines(const QString& text, int pixels, double width)
 TEST(Content, QuestionsCanBeAnswered)
 {
     const QStringList difficulties{"beginner", "easy", "normal", "hard", "expert"};
+    const QRegularExpression lostCapital("\\S\\p{Lu}|[“”\"]");       // an answer button gives each word one capital, its first character
     QSet<int> ids;
     for (const int category : Ids(Catalogue("categories"))) {
         for (const QJsonValue question : Read(QString("questions/%1.json").arg(category)).array()) {
@@ -107,6 +109,7 @@ TEST(Content, QuestionsCanBeAnswered)
                 for (const QJsonValue option : options) {
                     different.insert(option.toString().trimmed().toLower());
                     EXPECT_LE(CountLines(option.toString(), 52, 630), 2) << id << ' ' << language;        // on the narrowest phone
+                    EXPECT_FALSE(option.toString().contains(lostCapital)) << id << ' ' << language;
                 }
                 EXPECT_TRUE(options.size() == 3 && different.size() == 3 && !different.contains("")) << id << ' ' << language;
                 EXPECT_TRUE(text["answer"].isDouble() && text["answer"].toInt() >= 0 && text["answer"].toInt() < 3) << id << ' ' << language;
