@@ -26,8 +26,11 @@ bool Take(GameServer& server, Json& profile, const Json& cost)
 {
     const int amount = cost["amount"], coins = profile["coin"], gems = profile["gem"];
     const bool isCoin = cost["currency"] == "coin";
-    const int rate = std::max(1, server.catalogues->Param("gem_coin_conversion_rate"));
-    const int inGems = !isCoin ? amount : coins >= amount ? 0 : int(std::ceil((amount - coins) / double(rate)));
+    const int rate = server.catalogues->Param("gem_coin_conversion_rate");
+    const bool isShort = isCoin && coins < amount;
+    if (isShort && rate <= 0)
+        return false;                                       // gems make up for nothing
+    const int inGems = !isCoin ? amount : isShort ? int(std::ceil((amount - coins) / double(rate))) : 0;
     if (inGems > gems)
         return false;
     profile["gem"] = gems - inGems;

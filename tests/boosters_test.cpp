@@ -45,4 +45,7 @@ TEST(BoosterPrice, FollowsTheListTheBalanceAndWhatIsFree)
         EXPECT_EQ(price.isFree, c.saysFree) << c.name;
         EXPECT_EQ(price.isUsable, c.isUsable) << c.name;
     }
+    client.params = ParamsData(R"({"gem_coin_conversion_rate": 0})", 1);
+    EXPECT_FALSE(BoosterPrice::Of(rising, 0, 49, 900, false).isUsable) << "gems make up for no coins";
+    EXPECT_TRUE(BoosterPrice::Of(rising, 0, 50, 0, false).isUsable);
 }

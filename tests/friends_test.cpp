@@ -110,6 +110,14 @@ TEST_F(Friends, ASearchThatFailsLeavesRoomForTheNext)
     EXPECT_EQ(field.Text(), "#ab") << "what no id contains";
 }
 
+TEST_F(Friends, ASignInThatHasJustBeenLinkedOffersItsFriends)
+{
+    AddFriendPopup::Open();
+    Run(0.6);
+    Receive("account_linked", R"({"data": {"platform": "fb", "pid": "1001", "ptoken": "token"}})");
+    EXPECT_EQ(Label(Find("txtLoginFacebookButton")).Text(), LocalizationManager::GetString(Strings::FACEBOOK_FRIENDS));
+}
+
 TEST_F(Friends, WhoPlaysTheGameIsShownUntilTheListOfFriendsChanges)
 {
     BaseLayout::CreatePopup<AddFacebookFriendsPopup>(true)->SetData({Make("Ada")});

@@ -213,7 +213,7 @@ TEST(Params, UnsetNumbersHaveTheirFallbacks)
     EXPECT_EQ(params.show_ads_match_threshold, 3);
     EXPECT_EQ(params.rate_us_reminder_interval, 10);
     EXPECT_EQ(params.no_ad_reminder_interval, -5);
-    EXPECT_EQ(params.gem_coin_conversion_rate, 1) << "amounts are divided by it";
+    EXPECT_EQ(params.gem_coin_conversion_rate, 0) << "gems make up for no coins";
     EXPECT_EQ(params.home_mode, ModeType::ZINDLE_MODE);
     EXPECT_EQ(params.shop_section_order[2], ProductSectionType::GEM);
     EXPECT_EQ(params.DailyChestScores(), (QList<int>{100, 150, 200}));

@@ -14,6 +14,11 @@ void AnalyticsManager::SignedUp(const QString& method)
     Log("sign_up", {{"method", method}});
 }
 
+void AnalyticsManager::SetUserId(const QString& userId)
+{
+    AnalyticsService::SetUserId(userId);
+}
+
 void AnalyticsManager::AppOpen()
 {
     Log("app_open");

@@ -5,12 +5,13 @@
 enum class AdType;
 struct AdImpressionData;
 
-// The one place that reports how the game is used. Nothing that identifies a person or opens an account goes in.
+// The one place that reports how the game is used. Of the player it names his id, and nothing that opens an account.
 class AnalyticsManager : public BaseManager<AnalyticsManager>
 {
 public:
     void PanelOpen(const QString& parameterValue);
     void SignedUp(const QString& method);
+    void SetUserId(const QString& userId);
     void AppOpen();
     void Login(const QString& method = {});
     void Logout();

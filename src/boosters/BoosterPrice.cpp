@@ -13,8 +13,8 @@ BoosterPrice BoosterPrice::Of(const QList<CostData>& costs, int timesBought, int
     } else if (cost.currency == CurrencyType::COIN) {
         if (const int missing = cost.amount - coins; missing > 0) {
             const int rate = ClientState::Current().GetParamsData().GetParams().gem_coin_conversion_rate;
-            const int missingGems = int(std::ceil(missing / double(rate)));
-            price.isUsable = missingGems <= gems;
+            const int missingGems = rate > 0 ? int(std::ceil(missing / double(rate))) : 0;      // 0: gems make up for nothing
+            price.isUsable = missingGems > 0 && missingGems <= gems;
             if (price.isUsable)
                 price = {missingGems, CurrencyType::GEM, price.isFree};
         }

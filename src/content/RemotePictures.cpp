@@ -1,4 +1,5 @@
 #include "content/RemotePictures.h"
+#include "app/AnalyticsManager.h"
 #include "engine/Background.h"
 #include "engine/PictureFile.h"
 #include "engine/Tween.h"
@@ -53,7 +54,10 @@ void RemotePictures::Read(const QString& address, const QByteArray& file, bool i
                 int(image.sizeInBytes() / 1024) + 1);
             if (isRemote)
                 mFiles.Keep(address, file);
-        } else if (!isRemote) {
+        } else if (isRemote) {
+            const QString error = file.isNull() ? "no answer" : file.isEmpty() ? "refused" : "no picture";
+            AnalyticsManager::Instance()->LogEvent("ImageDownloadFailed", "Error: " + error + " URL: " + address);
+        } else {
             mFiles.Forget(address);
         }
         for (const auto& done : mWaiting.take(address))

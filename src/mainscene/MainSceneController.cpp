@@ -55,6 +55,7 @@ void MainSceneController::OnStart()
     BaseSceneController::OnStart();
     App::Instance()->ClearVersusMatchData();
     AnalyticsManager::Instance()->PanelOpen("main_scene_open");
+    AnalyticsManager::Instance()->SetUserId(AppPlayer::Instance()->GetMyUser().uid);
     Device::SetKeepAwake(false);
     PlaySound(Audio::MAIN_LOOP);
     CheckPushNotification(true);

@@ -31,7 +31,7 @@ FIELDS(Params, bets, coin_win_rates, db_rewards, gem_coin_conversion_rate, ios_s
 void Params::Check()
 {
     // Amounts are divided by these.
-    for (int* divisor : {&gem_coin_conversion_rate, &energy_renew_min, &energy_renew_amount})
+    for (int* divisor : {&energy_renew_min, &energy_renew_amount})
         *divisor = std::max(*divisor, 1);
 
     // 0 is "not set".

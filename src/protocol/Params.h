@@ -30,7 +30,7 @@ struct Params
     QList<int> bets;                                // what the bet selection offers
     QList<int> coin_win_rates;
     QList<DailyBonusReward> db_rewards;
-    int gem_coin_conversion_rate = 1;               // coins for one gem
+    int gem_coin_conversion_rate = 1;               // coins for one gem; 0: it makes up for none
     QString ios_store_url;
     QString android_store_url;
     QString min_android_version;                    // an older game must be updated before it can be played

@@ -76,7 +76,7 @@ void PrivateChatPanel::SetListeners()
 {
     Panel::SetListeners();
     mChatInput->OnSend([this](const QString& text) { Send(MessageType::TEXT, text); });
-    mChatInput->OnEmojiClicked([this](int number) { Send(MessageType::EMOTE, {}, number); });
+    mChatInput->OnEmojiClicked([this](int number) { Send(MessageType::EMOTE, "", number); });
     btnOpenFriendProfile.OnClick([this] { OnChatItemClicked(mChatSession.pid); });
     WhenClicked(btnOpenOptions, [this] { OpenOptions(); });
     btnBlockedChat.OnClick([this] { AlertPopup::ShowMessage(txtBlockedChat.Text()); });

@@ -41,7 +41,14 @@ void AddFriendPopup::SetListeners()
     onClick(btnSendInvite, [this] { SendInvite(); });
     ifNickname.OnChanged([this] { OnIfValueChanged(); });
     ifNickname.OnSubmit([this] { Search(); });
-    mSocialLinker->onLinked = [this](SocialPlatformType, bool isNew) { isNew ? RefreshFacebookButton() : AskFacebook(); };
+    mSocialLinker->onLinked = [this](SocialPlatformType, bool isNew) {
+        if (!isNew) {
+            AskFacebook();
+            return;
+        }
+        RefreshFacebookButton();
+        txtLoginFacebookButton.SetText(GetString(Strings::FACEBOOK_FRIENDS));
+    };
 }
 
 void AddFriendPopup::PrepareUi()

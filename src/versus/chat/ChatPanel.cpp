@@ -255,6 +255,12 @@ void ChatPanel::Send(MessageType type, const MessageData& data)
     request.type = type;
     request.data = data;
     SendWebSocketData(request);
+    if (type == MessageType::EMOTE)
+        AnalyticsManager::Instance()->LogEvent("versus_chat_panel", "emoji_" + QString::number(data.emote_id));
+    else if (type == MessageType::REACTION)
+        AnalyticsManager::Instance()->LogEvent("chat_panel", "sticker_" + QString::number(data.reaction_id));
+    else if (type == MessageType::QUICK_MESSAGE)
+        AnalyticsManager::Instance()->LogEvent("booster_panel", "quick_chat_" + QString::number(data.quick_msg_id));
 }
 
 void ChatPanel::OnMuteButtonClicked()
