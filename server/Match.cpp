@@ -262,7 +262,7 @@ void Match::Finish(const Json& summary)
     std::vector<Score> scores;
     for (const Seat& seat : mSeats)
         scores.push_back({seat.Uid(), Number(seat.player, "score")});
-    const Json results = mFriendlyBet.empty() ? Results(mServer, scores, mCategory, STAKE * int(mSeats.size())) : FriendlyResults(scores);
+    const Json results = mFriendlyBet.empty() ? Results(mServer, scores, mCategory, STAKE * int(mSeats.size()), int(mQuestions.size())) : FriendlyResults(scores);
     if (std::any_of(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return !seat.isBot; }))
         mServer.Get<History>().Keep(State({}), results);
     Tell("game_over", [&](const Seat&) -> Json { return {{"players", results}, {"summary", summary}}; });

@@ -13,6 +13,14 @@ int Trophies(int place, int players, int held)
     return std::max(-held, change);
 }
 
+// The highest step that he has reached on the bar of points, which shows it to him.
+int PointBonus(GameServer& server, int score, int questions)
+{
+    constexpr int STEPS = 5, POINTS_OF_A_QUESTION = 100;
+    const int reached = std::min(STEPS, score * STEPS / (POINTS_OF_A_QUESTION * questions));
+    return server.catalogues->Param("max_point_bonus_coin") * reached / STEPS;
+}
+
 void AddTrophies(Json& record, int trophies)
 {
     record["trophy"] = std::max(0, Number(record, "trophy") + trophies);
@@ -104,7 +112,7 @@ void Rank(std::vector<Score>& scores)
     std::stable_sort(scores.begin(), scores.end(), [](const Score& a, const Score& b) { return a.score > b.score; });
 }
 
-Json Results(GameServer& server, std::vector<Score> scores, int category, int vault)
+Json Results(GameServer& server, std::vector<Score> scores, int category, int vault, int questions)
 {
     Rank(scores);
     const Json shares = server.catalogues->Params().value("coin_win_rates", Json::array());
@@ -113,7 +121,9 @@ Json Results(GameServer& server, std::vector<Score> scores, int category, int va
         const auto& [uid, score] = scores[place];
         Account* account = server.accounts->Find(uid);
         const int trophies = Trophies(int(place), int(scores.size()), account ? Number(account->profile, "trophy") : 0);
-        const int coins = place < shares.size() ? vault * shares[place].get<int>() / 100 : 0;
+        int coins = place < shares.size() ? vault * shares[place].get<int>() / 100 : 0;
+        if (coins > 0)
+            coins += PointBonus(server, score, questions);
         results.push_back({{"uid", uid}, {"delta_trophy", trophies}, {"delta_coin", coins}, {"can_multiply_reward", false}});
         if (!account)
             continue;

@@ -27,8 +27,9 @@ struct Score
     std::string uid;
     int score;
 };
-// Ranks the players, books what they won or lost, and returns it as "game_over" tells it, the best first.
-Json Results(GameServer& server, std::vector<Score> scores, int category, int vault);
+// Ranks the players, books what they won or lost, and returns it as "game_over" tells it, the best first. Whoever wins a share of
+// the vault is also paid for his points, by how many there were to make in so many questions.
+Json Results(GameServer& server, std::vector<Score> scores, int category, int vault, int questions);
 // Among friends the last one owes everybody else one of what they play for, and nothing is booked.
 Json FriendlyResults(std::vector<Score> scores);
 }

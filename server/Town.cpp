@@ -83,7 +83,7 @@ void Town::PlayAMatch()
     for (const Account* bot : Opponents(5, Random(6000), Random(2) ? "TR" : "US"))
         scores.push_back({bot->uid, int(bot->habits["skill"].get<double>() * 300) + Random(200)});
     if (!scores.empty())
-        Results(mServer, scores, 1 + Random(12), 100 * int(scores.size()));
+        Results(mServer, scores, 1 + Random(12), 100 * int(scores.size()), 5);
 }
 
 std::vector<Account*> Town::Opponents(int count, int trophies, const std::string& country)

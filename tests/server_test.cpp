@@ -2,6 +2,7 @@
 #include "Clock.h"
 #include "Connections.h"
 #include "Questions.h"
+#include "Results.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -238,6 +239,25 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
         if (result["uid"] == bob.account["uid"]) {
             EXPECT_EQ(after["trophy"], result["delta_trophy"]);
         }
+}
+
+TEST(Server, AWinnerIsPaidForThePointsThatTheBarLights)
+{
+    GameServer server;
+    std::vector<server::Score> scores;
+    for (const char* uid : {"ann", "bob", "cem", "dan", "eda"})
+        scores.push_back({server.accounts->Create(uid, uid, "US", 1).uid, 0});
+    const struct { int score, questions, first, third; } cases[] = {
+        {0, 5, 250, 100}, {99, 5, 250, 100}, {100, 5, 270, 120}, {293, 3, 330, 180}, {700, 5, 350, 200}};
+    for (const auto& c : cases) {
+        for (server::Score& score : scores)
+            score.score = c.score;
+        const json results = server::Results(server, scores, 1, 500, c.questions);
+        EXPECT_EQ(results[0]["delta_coin"], c.first) << c.score;
+        EXPECT_EQ(results[2]["delta_coin"], c.third) << c.score;
+        EXPECT_EQ(results[3]["delta_coin"], 0) << c.score;
+        EXPECT_EQ(server.accounts->Find("ann")->profile["multipliable"], c.first) << c.score;
+    }
 }
 
 TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
