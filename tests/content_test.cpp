@@ -53,14 +53,16 @@ const QCborMap& Bundle(const QString& type, const QString& country = "US")
     return bundle;
 }
 
-void ExpectItemExists(const QJsonValue& item, const QString& where)
+void ExpectGain(const QJsonValue& item, const QString& where)
 {
     static const QHash<QString, QString> catalogues{{"booster", "boosters"}, {"avatar", "avatars"}, {"emote_pack", "emote_packs"},
                                                     {"cover_image", "cover_images"}, {"reaction", "reactions"}};
     const QString type = item["item_type"].toString();
-    const bool isThere = item["content_type"].toString() != "item" || type == "profile_upload"
-        || Ids(Catalogue(catalogues[type])).contains(item["item_id"].toInt(-1));
-    EXPECT_TRUE(isThere) << qPrintable(where);
+    bool isGain = item["content_type"].toString() != "item" || type == "profile_upload";
+    if (!isGain)
+        for (const QJsonValue known : Catalogue(catalogues[type]))      // everybody has what is free, and boosters for the question itself
+            isGain |= known["id"] == item["item_id"] && !known["is_free"].toBool() && known["type"].toString() != "booster_instant";
+    EXPECT_TRUE(isGain) << qPrintable(where);
 }
 
 // A layer is on the view whatever its motion does to it; a turning one may reach out with its corners.
@@ -139,14 +141,14 @@ TEST(Content, NamesOnlyWhatTheCataloguesHold)
         EXPECT_GT(item["trophy"].toInt(), trophy) << step;
         trophy = item["trophy"].toInt();
         EXPECT_TRUE(Ids(Catalogue("categories")).contains(item["category"].toInt())) << step;
-        ExpectItemExists(item, "step " + QString::number(step));
+        ExpectGain(item, "step " + QString::number(step));
     }
 
     const QJsonValue english = Read("translations/US.json")["translations"], turkish = Read("translations/TR.json")["translations"];
     for (const QJsonValue product : Catalogue("products")) {
         const QString id = product["product_id"].toString(), name = product["template"].toString();
         for (const QJsonValue item : product["content"].toArray())
-            ExpectItemExists(item, id);
+            ExpectGain(item, id);
         for (const QString& key : {product["title"].toString(), product["desc"].toString()})
             EXPECT_TRUE(key.isEmpty() || (english.toObject().contains(key) && turkish.toObject().contains(key))) << qPrintable(key);
         const QString section = product["section"].toString();

@@ -210,7 +210,7 @@ TEST_F(TrophyRoad, TheServerGivesTheNextStepAndNoOther)
         BaseUtilityController::SendWebSocketData(request);
         EXPECT_TRUE(Arrives(c.answer)) << c.id;
     }
-    EXPECT_EQ(account.profile["inventory"], server::Json::parse(R"([{"item_type": 1, "item_id": 9}])"));
+    EXPECT_EQ(account.profile["inventory"], server::Json::parse(R"([{"item_type": 1, "item_id": 4}])"));
 }
 
 TEST_F(TrophyRoad, OpensByItselfWhenAMatchHasBroughtTheTrophies)
