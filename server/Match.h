@@ -18,7 +18,7 @@ struct Seat
     bool isBot = false;
     double skill = 0; // of a bot, 0 to 1
     bool isReady = false;
-    bool hasLeft = false; // for good
+    bool hasLeft = false; // for good, perhaps with his account
 
     std::string Uid() const { return player["uid"]; }
     bool HasAnswered() const { return player["acted_in_turn"]; }

@@ -42,7 +42,7 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
 
 bool Match::IsFirstMatchOf(const Seat& seat) const
 {
-    return mFriendlyBet.empty() && mServer.accounts->Find(seat.Uid())->profile["total_match"] == 1;
+    return mFriendlyBet.empty() && !seat.hasLeft && mServer.accounts->Find(seat.Uid())->profile["total_match"] == 1;
 }
 
 void Match::UseBooster(const std::string& uid, const Json& data)

@@ -111,7 +111,11 @@ Match& MyMatch(GameServer& server, const Account& me)
 const Events events{
     {"online", [](GameServer& server, Account& who) { server.Get<Matches>().SetOnline(who.uid, true); }},
     {"offline", [](GameServer& server, Account& who) { server.Get<Matches>().SetOnline(who.uid, false); }},
-    {"deleted", [](GameServer& server, Account& who) { server.Get<Matches>().StopSearch(who.uid); }},
+    {"deleted", [](GameServer& server, Account& who) {
+        server.Get<Matches>().StopSearch(who.uid);
+        if (Match* match = server.Get<Matches>().Of(who.uid))
+            match->Leave(who.uid);
+    }},
 };
 
 const Messages messages{

@@ -436,6 +436,26 @@ TEST(Server, ABeginnersFirstMudComesAlone)
     }
 }
 
+TEST(Server, AMatchGoesOnWhenAPlayerDeletesHisAccount)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = server.levers.boostTime = 0.1;
+    server.levers.playTime = 1;
+    server.levers.questions = 2;
+    server.levers.botsThrow = 1;
+    Peer ann(server), bob(server);
+    ann.SignUp("Ann");
+    bob.SignUp("Bob");
+    ann.Say("find_match", {{"category", 1}});
+    bob.Ask("find_match", {{"category", 1}}, "match_created");
+    bob.Say("ready_to_start");
+    ann.Hear("match_created");
+    ann.Ask("ready_to_start", nullptr, "game_started");
+    ann.Ask("delete_account", nullptr, "delete_account");
+    EXPECT_EQ(bob.Hear("game_over")["players"].size(), 5u);
+}
+
 TEST(Server, BotsThrowWhatTheLeverNamesAndMudAtBeginners)
 {
     for (const int kind : {0, 1, 8, 10}) {
