@@ -97,9 +97,16 @@ TEST(Record, AMessageThatDoesNotFitIsRefused)
         deep += R"({"inner":)";
         end = "}" + end;
     }
+    const auto listOf = [](int records) {
+        std::string text = R"({"list":[{})";
+        while (--records > 0)
+            text += ",{}";
+        return text + "]}";
+    };
+    EXPECT_TRUE(Read(listOf(10'000).c_str()));
     for (const std::string& text : {std::string("[]"), std::string("3"), std::string("{"), std::string(R"({"name":{}})"), std::string(R"({"count":1.5})"),
                                     std::string(R"({"count":"x"})"), std::string(R"({"price":"nan"})"), std::string(R"({"is_on":"yes"})"), std::string(R"({"list":{}})"),
-                                    std::string(R"({"list":[3]})"), std::string(R"({"maybe":{"amount":[]}})"), deep + "{}" + end,
+                                    std::string(R"({"list":[3]})"), std::string(R"({"maybe":{"amount":[]}})"), deep + "{}" + end, listOf(200'000),
                                     std::string(1000000, '[')})
         EXPECT_FALSE(Read(text.c_str())) << text.substr(0, 60);
 }

@@ -97,6 +97,8 @@ TEST_F(Localization, ADownloadedFileOverridesTheBuiltInTexts)
 
     Store("US.json", R"({"translations":{"login_scene_nick)");
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1);
+    Store("US.json", R"({"translations":{"login_scene_nick_header":"x"},"v":5})" + QByteArray(8 * 1024 * 1024, ' '));
+    EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1) << "too long";
     Texts()->InitLanguage("US");
     Texts()->LoadStringsFromJson();
     EXPECT_EQ(LocalizationManager::GetString(Strings::LOGIN_SCENE_NICK_HEADER), builtIn);
@@ -125,6 +127,8 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
     EXPECT_FALSE(download(9)) << "an error status";
     answer = "<html>Sign in to the hotel's network</html>";
+    EXPECT_FALSE(download(8));
+    answer = R"({"translations":{"A":"much"},"v":8})" + QByteArray(8 * 1024 * 1024, ' ');
     EXPECT_FALSE(download(8));
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
     Texts()->LoadStringsFromJson();

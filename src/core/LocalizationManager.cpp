@@ -15,6 +15,7 @@
 namespace {
 const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
 const QLocale TURKISH(QLocale::Turkish, QLocale::Turkey);
+constexpr qint64 LONGEST_FILE = 4 * 1024 * 1024;
 
 // Its name, which is also its key in the tables.
 QString NameOf(int key)
@@ -55,11 +56,11 @@ QString StoredPath(const QString& name)
     return Device::GetDataFolder() + '/' + name + ".json";
 }
 
-// An empty object when the file is missing or damaged.
+// An empty object when the file is missing, damaged or too long.
 QJsonObject ReadObject(const QString& path)
 {
     QFile file(path);
-    return file.open(QFile::ReadOnly) ? QJsonDocument::fromJson(file.readAll()).object() : QJsonObject();
+    return file.size() <= LONGEST_FILE && file.open(QFile::ReadOnly) ? QJsonDocument::fromJson(file.readAll()).object() : QJsonObject();
 }
 
 int StoredVersion(const QString& name)
@@ -241,6 +242,10 @@ void LocalizationManager::Download(const QString& name, const QString& content, 
     QNetworkRequest request(QUrl(jsonDownloadUrl + name + ".json?v=" + QString::number(version)));
     request.setTransferTimeout(15000);
     QNetworkReply* reply = mNetwork.get(request);
+    QObject::connect(reply, &QNetworkReply::readyRead, reply, [reply] {
+        if (reply->bytesAvailable() > LONGEST_FILE)
+            reply->abort();
+    });
     QObject::connect(reply, &QNetworkReply::finished, &mNetwork, [=] {
         reply->deleteLater();
         bool isSaved = false;

@@ -1,5 +1,6 @@
 #include "protocol/Record.h"
 #include <algorithm>
+#include <bitset>
 #include <cmath>
 #include <nlohmann/json.hpp>
 
@@ -7,8 +8,9 @@ namespace {
 using nlohmann::json;
 using nlohmann::ordered_json;
 
-// A hostile message could nest records that contain themselves until the stack is full.
-constexpr int MAX_DEPTH = 32;
+// A hostile message could nest records that contain themselves until the stack is full, or list empty ones, each of which takes
+// a thousand times as much memory as its text, until there is none left.
+constexpr int MAX_DEPTH = 32, MAX_ELEMENTS = 50'000;
 
 QString ToText(const std::string& text) { return QString::fromUtf8(text.data(), text.size()); }
 
@@ -269,19 +271,24 @@ void RecordFields::Sort()
 namespace Json {
 json Parse(std::string_view text)
 {
-    int depth = 0;
+    std::bitset<4 * MAX_DEPTH + 2> isList;      // of what is open, by its depth
+    int depth = 0, elements = 0;
     bool isText = false;
     for (size_t i = 0; i < text.size(); ++i) {
         const char c = text[i];
-        if (c == '"')
+        if (c == '"') {
             isText = !isText;
-        else if (isText)
+        } else if (isText) {
             i += c == '\\';
-        else if (c == '{' || c == '[')
-            ++depth;
-        else if (c == '}' || c == ']')
+        } else if (c == '{' || c == '[') {
+            isList[++depth] = c == '[';
+            ++elements;
+        } else if (c == '}' || c == ']') {
             --depth;
-        if (depth > 4 * MAX_DEPTH)
+        } else if (c == ',') {
+            elements += isList[depth];
+        }
+        if (depth < 0 || depth > 4 * MAX_DEPTH || elements > MAX_ELEMENTS)
             return json(json::value_t::discarded);
     }
     return json::parse(text, nullptr, false);
