@@ -1,12 +1,15 @@
 #include "engine/CanvasController.h"
+#include "engine/Device.h"
 #include "engine/Input.h"
 #include "engine/PaintLayer.h"
 #include "engine/Palette.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "fixture/GameTest.h"
+#include <QDesktopServices>
 #include <QPainter>
 #include <QQuickWindow>
+#include <QSignalSpy>
 #include <QTest>
 
 class Engine : public GameTest
@@ -248,4 +251,25 @@ TEST_F(Engine, WhoBreaksTheIceCanAnswerAtOnce)
         TapAgain(place);
     EXPECT_EQ(hits, 3);
     EXPECT_EQ(answers, 1);
+}
+
+// Some of the addresses come from the server.
+TEST_F(Engine, OnlyWebPagesAndMailAreOpened)
+{
+    const View system = Make("Item { signal opened(url address) }", Page());
+    QSignalSpy opened(system.Item(), SIGNAL(opened(QUrl)));
+    const QStringList schemes{"http", "https", "mailto", "file", "ssh"};
+    for (const QString& scheme : schemes)
+        QDesktopServices::setUrlHandler(scheme, system.Item(), "opened");
+    for (const char* address : {"http://a.example", "HTTPS://a.example", "mailto:ann@a.example"}) {
+        Device::OpenAddress(address);
+        EXPECT_EQ(opened.size(), 1) << address;
+        opened.clear();
+    }
+    for (const char* address : {"file:///bin/sh", "/bin/sh", "ssh://a.example", ""}) {
+        Device::OpenAddress(address);
+        EXPECT_TRUE(opened.isEmpty()) << address;
+    }
+    for (const QString& scheme : schemes)
+        QDesktopServices::unsetUrlHandler(scheme);
 }

@@ -110,7 +110,9 @@ void Device::SetClipboard(const QString& text)
 
 void Device::OpenAddress(const QString& url)
 {
-    QDesktopServices::openUrl(QUrl(url));
+    const QUrl address(url);
+    if (QStringList{"http", "https", "mailto"}.contains(address.scheme()))
+        QDesktopServices::openUrl(address);
 }
 
 void Device::Vibrate()
