@@ -10,6 +10,7 @@
 namespace server {
 namespace {
 constexpr double LONGEST_WAIT = 5 * 60;
+constexpr quint64 LONGEST_MESSAGE = 64 * 1024;
 }
 
 Connections::Connections(GameServer& server) : mServer(server)
@@ -27,7 +28,8 @@ Connections::~Connections()
 void Connections::Take(QWebSocket* socket)
 {
     socket->setParent(this);
-    socket->setMaxAllowedIncomingMessageSize(64 * 1024);
+    socket->setMaxAllowedIncomingFrameSize(LONGEST_MESSAGE);
+    socket->setMaxAllowedIncomingMessageSize(LONGEST_MESSAGE);
     mSockets[socket];
     connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { Receive(socket, text); });
     connect(socket, &QWebSocket::disconnected, this, [=, this] { Leave(socket); });
@@ -71,7 +73,8 @@ void Connections::Receive(QWebSocket* socket, const QString& text)
     const std::string name = Text(message, "n");
     const Json data = message.is_object() ? message.value("d", Json()) : Json();
 
-    ++mServer.asked[name];
+    if (name == "login" || Messages::Find(name))
+        ++mServer.asked[name];
     if (mServer.levers.silent)
         return;
     mServer.clock->CatchUp();

@@ -51,13 +51,14 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
     if (!request.value("upgrade").isEmpty())
         return path == "ws";
 
-    ++mServer.asked[path];
     const auto fault = mServer.TakeFault(path);
     HttpAnswer answer;
     if (fault && fault->kind == Levers::Fault::Refuse)
         answer.body = QByteArray::fromStdString(Json{{"error", fault->error}}.dump());
     else
         answer = Answer(path, request);
+    if (answer.status != 404)
+        ++mServer.asked[path];
     if (fault && fault->kind == Levers::Fault::Garble)
         answer.body.truncate(answer.body.size() / 2);
     else if (fault && fault->kind == Levers::Fault::Replace)
@@ -92,7 +93,9 @@ HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest&
     const auto* call = HttpCalls::Find(path);
     if (!call)
         return mServer.catalogues->File(QString::fromStdString(path));
-    if (path == "levers" && !request.remoteAddress().isLoopback())
+    // Whoever sits at this machine pulls them, and no web page that is open on it: that can only send an origin or a plain address.
+    const bool isPage = !request.value("origin").isEmpty() || request.url().hasQuery();
+    if (path == "levers" && (isPage || !request.remoteAddress().isLoopback()))
         return {{}, "text/plain", 403};
     Json answer;
     try {

@@ -4,6 +4,7 @@
 #include "Questions.h"
 #include "Results.h"
 #include "fixture/Peer.h"
+#include <QTcpSocket>
 #include <QTemporaryDir>
 
 TEST(Server, TheStartUpFindsEverythingItWaitsFor)
@@ -407,6 +408,43 @@ TEST(Server, LeversSpoilWhatTheyName)
     EXPECT_TRUE(Wait(isGone));
     ann.Connect();
     EXPECT_EQ(ann.SignIn()["match_id"], "");
+}
+
+TEST(Server, WebPagesPullNoLevers)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    ann.SignUp("Ann");
+    QNetworkRequest request(QUrl(QString::fromStdString(server.Url() + "/levers")));
+    request.setHeader(QNetworkRequest::ContentTypeHeader, "text/plain");
+    request.setRawHeader("Origin", "http://page.example");
+    QNetworkReply* reply = ann.http.post(request, R"({"maintenance": true})");
+    ASSERT_TRUE(Wait([=] { return reply->isFinished(); }));
+    EXPECT_FALSE(server.levers.maintenance);
+    ann.Get("levers?close=1"); // as the address of a picture
+    EXPECT_EQ(ann.SignIn()["nickname"], "Ann");
+}
+
+TEST(Server, StrangersTakeNoRoom)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    ann.Connect();
+    ann.Ask("nonsense", nullptr, "not_signed_in");
+    ann.Get("nonsense");
+    EXPECT_TRUE(server.asked.empty());
+
+    // The beginning of a frame of many megabytes
+    QTcpSocket socket;
+    socket.connectToHost(QHostAddress::LocalHost, server.Port());
+    socket.write("GET /ws HTTP/1.1\r\nHost: a\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Version: 13\r\n"
+                 "Sec-WebSocket-Key: MDEyMzQ1Njc4OWFiY2RlZg==\r\n\r\n");
+    ASSERT_TRUE(Wait([&] { return socket.peek(1000).endsWith("\r\n\r\n"); }));
+    socket.write(QByteArray::fromHex("81ff0000000010000000") + "mask");
+    EXPECT_TRUE(Wait([&] { return socket.state() == QAbstractSocket::UnconnectedState; }));
+    EXPECT_TRUE(socket.readAll().contains("\x03\xf1")) << "not for its silence";
 }
 
 TEST(Server, ABeginnersFirstMudComesAlone)
