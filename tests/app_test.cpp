@@ -115,6 +115,31 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     scenes->ClearStack();
 }
 
+// Scenes show the player his own profile when it answers a screen, which he may see over a running duel.
+TEST_F(AppTest, OneAnswerForEachProfileThatTheGameHasAskedFor)
+{
+    const auto isForAScreen = [this] {
+        Receive("profile", R"({"uid": "me"})");
+        return !app->IsResumeProfileResponse();
+    };
+    app->ReadProfileAgain();
+    app->ReadProfileAgain();
+    EXPECT_FALSE(isForAScreen());
+    EXPECT_FALSE(isForAScreen());
+    EXPECT_TRUE(isForAScreen());
+    app->ReadProfileAgain();
+    ReceiveError("my_profile", "server_error");
+    EXPECT_TRUE(isForAScreen());
+
+    app->ReadProfileAgain();
+    server->levers.silent = false;
+    messages.clear();
+    server->CloseSockets();
+    ASSERT_TRUE(Arrives("profile"));
+    server->levers.silent = true;
+    EXPECT_TRUE(isForAScreen()) << "nobody answers what was asked over the last connection";
+}
+
 TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)
 {
     app->GetMyUser().energyCount = 20;
@@ -332,6 +357,7 @@ TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
     EXPECT_FALSE(app->GetMyUser().freeUsageData.extra_life_used) << "the free one is still there";
     ReceiveError("vs_extra_life", "insufficient_gem");
     EXPECT_TRUE(app->GetMyUser().freeUsageData.extra_life_used);
+    EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 3; })) << "whoever seemed to have enough learns what he has";
 }
 
 TEST_F(AppTest, SettingsAndMarksSurviveTheRun)

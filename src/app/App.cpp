@@ -47,7 +47,7 @@ App::App()
             day = today;            // a sign-in reads it anyway
         } else if (day != today && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
             day = today;
-            mConnection.Refresh([] { SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST); });
+            mConnection.Refresh([this] { AskForMyProfile(); });
         }
     });
     if (QFile::exists(Device::GetDataFolder() + "/Brainwisp.vxl"))

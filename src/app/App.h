@@ -44,6 +44,7 @@ public:
     void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // and has answered: the connection opens, and with it the sign-in goes on
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the player's own, which no screen has asked for
+    void AskForMyProfile();                     // for the game itself; every other own profile answers a screen
     void ReadProfileAgain();                    // after something whose end the client can't know
     void OnAnswerMissing();                     // the player has waited for it, and nothing else
     void MakeUpForAnswer();                     // that didn't come: reads what has become of it
@@ -66,6 +67,7 @@ public:
 protected:
     void OnPause() override;
     void OnResume() override;
+    void OnWebSocketConnect() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
     void OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess) override;
@@ -88,7 +90,8 @@ private:
     void OnMatchDataRefused();
 
     QString loggedInUid, sessionKey;
-    bool mIsResumeProfileResponse = false, mIsReadingProfileAgain = false;
+    bool mIsResumeProfileResponse = false;
+    int mAwaitedProfiles = 0;                   // that the game itself has asked for
     int mRefusedLogins = 0, mNewStart = 0;
     Connection mConnection;
     std::shared_ptr<PushNotificationData> mPushNotificationData;

@@ -180,6 +180,13 @@ private:
     }
 };
 
+// What was asked over the one before is never answered.
+void App::OnWebSocketConnect()
+{
+    mAwaitedProfiles = 0;
+    mIsAnswerMissed = false;
+}
+
 void App::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     owedClaims.OnAnswer(dataType);
@@ -256,6 +263,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         OnMatchDataRefused();
         break;
     case WebSocketDataType::PROFILE_RESPONSE:
+        mAwaitedProfiles = qMax(0, mAwaitedProfiles - 1);
         mConnection.OnRefreshRefused();
         break;
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
@@ -276,8 +284,10 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         ReadProfileAgain();                 // it may be paid, and the answer lost
         break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
-        if (error == "insufficient_gem")            // then it isn't the free one
+        if (error == "insufficient_gem") {          // then it isn't the free one
             ChangeMyUser([](User& user) { user.freeUsageData.extra_life_used = true; });
+            ReadProfileAgain();                     // and the balance is other than it seemed
+        }
         break;
     default:
         break;

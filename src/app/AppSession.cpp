@@ -142,12 +142,16 @@ void App::OnLoginRefused()
 
 // ---- Back to where the player was
 
+void App::AskForMyProfile()
+{
+    ++mAwaitedProfiles;
+    SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST);
+}
+
 void App::ReadProfileAgain()
 {
-    if (mConnection.GetState() != Connection::SIGNED_IN)        // else coming back does it
-        return;
-    mIsReadingProfileAgain = true;
-    SendWebSocketData(WebSocketDataType::GET_PROFILE_REQUEST);
+    if (mConnection.GetState() == Connection::SIGNED_IN)        // else coming back does it
+        AskForMyProfile();
 }
 
 void App::OnAnswerMissing()
@@ -174,20 +178,19 @@ void App::MakeUpForAnswer()
 void App::OnProfile(const GetProfileResponse& reply)
 {
     const bool isMine = reply.user.uid == loggedInUid, isBack = mConnection.GetState() == Connection::REFRESHING;
-    mIsResumeProfileResponse = isMine && (isBack || mIsReadingProfileAgain);
+    mIsResumeProfileResponse = isMine && mAwaitedProfiles > 0;
     if (!mIsResumeProfileResponse) {            // a screen has asked for it
         if (!IsEntering())
             IndicatorLayout::HideIndicator();
         OnPlayerSeen(reply.GetUser());
         return;
     }
-    mIsReadingProfileAgain = false;
+    --mAwaitedProfiles;
     mIsUploadOvertaken = mIsUploadingPicture;
     const User user = reply.GetUser();
     SetMyUser(user);
     if (!isBack)
         return;
-    mIsAnswerMissed = false;                    // none comes over another connection
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);

@@ -220,7 +220,7 @@ bool Connection::OnLoginInfo()
     }
     const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS;
     if (mIsRecordOld || !App::Instance()->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
-        Refresh([] { WebSocketManager::Instance()->Send(WebSocketDataType::GET_PROFILE_REQUEST); });
+        Refresh([] { App::Instance()->AskForMyProfile(); });
     else
         Change(SIGNED_IN);
     return true;
