@@ -10,6 +10,8 @@
 #include "protocol/ProjectSettings.h"
 #include "protocol/PushNotificationData.h"
 #include "protocol/VersusMessages.h"
+#include "protocol/WebSocketManager.h"
+#include "startup/AccountChange.h"
 #include "versus/list/VersusPageController.h"
 #include "versus/swipe/SwipePageController.h"
 #include <QQuickWindow>
@@ -454,6 +456,33 @@ TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::GAME);
     EXPECT_EQ(app->GetLobbyData()->ownerUid, "ada");
     EXPECT_EQ(CountOf(MainSceneController::JOIN_LOBBY_RESPONSE_EVENT), 1);
+}
+
+// Each session has its connection, which only the start scene opens.
+TEST_F(MainScene, NothingOvertakesTheStartOfANewSession)
+{
+    struct ChangeOfPlayer : QObject, WebSocketListener
+    {
+        void OnWebSocketDataReceive(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>&) override
+        {
+            if (type != WebSocketDataType::CREATE_LOBBY_RESPONSE)
+                return;
+            AccountChange::Replace("other", token);
+            AccountChange::StartAnew();
+        }
+        QString token;
+    } player;
+    player.token = QString::fromStdString(server->accounts->Create("other", "Oğuz", "TR", 2).token);
+    WebSocketManager::Instance()->AddListener(&player);         // before the scene, which then hears of the room
+    Open();
+    server->levers.silent = false;
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
+    ASSERT_TRUE(Arrives("lobby_created"));
+    ScenesManager::Instance()->StartPreviousScene();
+    EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
+    ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN; }, 60));
+    EXPECT_EQ(app->GetMyUser().nickname, "Oğuz");
+    EXPECT_FALSE(app->GetLobbyData()) << "his next search would open somebody else's room";
 }
 
 TEST_F(MainScene, TheConsentIsAskedForOnce)

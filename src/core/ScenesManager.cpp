@@ -44,13 +44,17 @@ void ScenesManager::RemoveTop()
 
 void ScenesManager::StartScene(Scenes scene)
 {
+    if (mNextScene == Scenes::SPLASH)
+        return;                 // a new session begins: what is still heard in the last one leads nowhere
     Tween::Cancel(mDelay);      // of two wishes the last one counts
+    mNextScene = scene;
     mIsPreviousSceneLoading = false;
     mDelay = Tween::Delay(this, mScene ? 1 / FADE_ANIMATION_SPEED : 0, [this, scene] { Load(scene); });     // the first one at once
 }
 
 void ScenesManager::Load(Scenes scene)
 {
+    mNextScene = Scenes::NONE;
     View(mScene).Destroy();
     mScene = Stage::Instantiate("Scenes/" + GetName(scene), Stage::SceneLayer());
     OnSceneLoaded(scene);
@@ -67,7 +71,7 @@ void ScenesManager::OnSceneLoaded(Scenes scene)
 
 void ScenesManager::StartPreviousScene()
 {
-    if (mIsPreviousSceneLoading)
+    if (mIsPreviousSceneLoading || mNextScene == Scenes::SPLASH)
         return;
     if (mScenesStack.size() <= 1) {
         ScreenServices::AskToQuit();

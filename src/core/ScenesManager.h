@@ -14,7 +14,7 @@ class ScenesManager : public QObject, public BaseManager<ScenesManager>
 
 public:
     Scenes GetActiveScene() const { return mScenesStack.isEmpty() ? Scenes::NONE : mScenesStack.top(); }
-    void StartScene(Scenes scene);          // shortly after; the history changes when it has loaded
+    void StartScene(Scenes scene);          // shortly after; the history changes when it has loaded. Nothing overtakes the start scene
     void StartPreviousScene();              // without one, asks whether to quit
     void ClearStack() { mScenesStack.clear(); }
     void RemoveTop();
@@ -28,6 +28,7 @@ private:
     SceneManagerListener* mListener = nullptr;
     QPointer<QObject> mListenerGuard;
     QPointer<QQuickItem> mScene;
+    Scenes mNextScene = Scenes::NONE;       // until it has loaded
     bool mIsPreviousSceneLoading = false;
     int mDelay = 0;
 };

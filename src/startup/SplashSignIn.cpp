@@ -83,6 +83,8 @@ void SplashSceneController::SendLoginRequest()
 
 void SplashSceneController::HandleLoginInfo(const LoginInfoResponse& response)
 {
+    App::Instance()->SetLobbyData({});          // that the connection before may have brought to somebody who had just left
+    App::Instance()->SetMatchData({});
     PreferenceHelper::SetUId(response.uid);
     App::Instance()->SetServerDeltaTime(std::ceil(GetEpochTimeSec() - response.timestamp));
     AnalyticsManager::Instance()->Login();
