@@ -194,6 +194,16 @@ TEST_F(VersusState, AnInvitationGoesWhenTheTwoMeetElsewhere)
     EXPECT_EQ(app->GetVersusListData()[0].type, VersusListItemType::ACTIVE_MATCH);
 }
 
+TEST_F(VersusState, AnInvitationGoesWhenItsDuelBeganWhileThePlayerWasAway)
+{
+    Receive("vs_match_invited", R"({"request": {"id": 7, "vs_type": "1v1", "created_at": 5, "opponent": {"uid": "oguz", "nickname": "Oğuz"}}})");
+    for (const auto& [state, left] : {std::pair{"game_over", VersusListItemType::INVITATION}, {"question", VersusListItemType::ACTIVE_MATCH}}) {
+        Receive("vs_matches", QByteArray(R"({"vs_matches": [{"id": 3, "players": ["oguz", "me"], "opponent": {"uid": "oguz"}, "vs_state": ")") + state + "\"}]}");
+        ASSERT_EQ(app->GetVersusListData().size(), 1) << state;
+        EXPECT_EQ(app->GetVersusListData()[0].type, left) << state;
+    }
+}
+
 TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)
 {
     OpenDuel();

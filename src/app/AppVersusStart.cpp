@@ -77,9 +77,12 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
 void AppVersus::HandleVersusMatchesResponse(const VersusGetActiveMatchesResponse& reply)
 {
     for (const VersusListItemData& read : reply.GetVersusListItemDatas()) {
+        const bool isRunning = read.type == VersusListItemType::ACTIVE_MATCH;
+        if (isRunning && read.opponent)
+            RemoveInvitationOf(mVersusListItems, read.opponent->uid);
         if (VersusListItemData* held = GetVersusListItem(read.match_id))
             UpdateRow(*held, read);
-        else if (read.type == VersusListItemType::ACTIVE_MATCH)
+        else if (isRunning)
             mVersusListItems.append(read);
     }
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
