@@ -1,3 +1,4 @@
+#include "Connections.h"
 #include "Matches.h"
 #include "boosters/BoosterPanel.h"
 #include "boosters/BoosterPlayersLayout.h"
@@ -31,6 +32,10 @@ protected:
     {
         BaseTemplateController::SetApplicationPaused(true);
         Run(seconds);
+        return ComeBack();
+    }
+    bool ComeBack()
+    {
         BaseTemplateController::SetApplicationPaused(false);
         return RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; });
     }
@@ -76,6 +81,27 @@ TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
     ASSERT_TRUE(RunUntil([this] { return messages.contains("match_created"); }));
     ASSERT_TRUE(LeaveAndComeBack(6)) << "the last rival would have been shown meanwhile";
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
+}
+
+// The server takes its price, and at the end books the result, while nobody is there to hear of it.
+TEST_F(GameScene, AMatchWithoutItsPlayerIsInHisRecord)
+{
+    server->ChangeProfile("me", {{"energy", 20}, {"total_match", 3}, {"trophy", 100}});
+    server->levers.faults = {{.name = "match_created"}};
+    Search(1, 1000);
+    server::Match* match = nullptr;
+    ASSERT_TRUE(RunUntil([&] { return match = server->Get<server::Matches>().Of("me"); }));
+    ASSERT_TRUE(LeaveAndComeBack(4));
+    EXPECT_TRUE(IsIn(Scenes::MAIN));
+    EXPECT_EQ(app->GetMyUser().energyCount, account.profile["energy"]);
+
+    BaseTemplateController::SetApplicationPaused(true);
+    ASSERT_TRUE(RunUntil([this] { return server->connections->Online().empty(); }));
+    while (!match->IsOver())
+        match->Next();
+    ASSERT_TRUE(ComeBack());
+    EXPECT_NE(app->GetMyUser().trophyCount, 100);
+    EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"]);
 }
 
 TEST_F(GameScene, WhoLeavesAgainBeforeTheSceneHasBegunAnewStaysInTheMatch)

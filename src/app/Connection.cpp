@@ -46,7 +46,8 @@ void Connection::Change(State state, bool isAnswered)
     mCalls.Drop();
     const State before = std::exchange(mState, state);
     if (state < OPENING) {
-        mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited() || IndicatorLayout::IsThere();      // another message may have come
+        // Another message may have come, or a match have been made.
+        mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited() || IndicatorLayout::IsThere() || Scene() == Scenes::GAME;
         WebSocketManager::Instance()->Disconnect();
         if (before >= OPENING && mSignedInUntil.isNull())
             mSignedInUntil = Clock::Utc();
@@ -218,7 +219,7 @@ bool Connection::OnLoginInfo()
         Close();
         return false;
     }
-    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS;
+    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS || !App::Instance()->GetMyUser().currentMatchId.isEmpty();     // it can go on without him
     if (mIsRecordOld || !App::Instance()->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
         Refresh([] { App::Instance()->AskForMyProfile(); });
     else
