@@ -246,6 +246,8 @@ TEST_F(VersusAttackTest, ARefusedOrLostAnswerLeavesNoDeadEnd)
     Run(0.1);
     EXPECT_EQ(Shown("txtCoin"), "900");
     EXPECT_FALSE(CanApply());
+    Run(11);
+    EXPECT_EQ(CountOf(App::ANSWER_MISSING_EVENT), 0);
 
     Throw(BoosterType::ICE);
     const int before = Shown("txtCoin").toInt();
@@ -366,4 +368,6 @@ TEST_F(VersusAttackTest, ARefusedBoosterIsOnlyGoneWhenItWasUsedBefore)
     ReceiveError("vs_use_instant_booster", "not_now");
     EXPECT_EQ(Usable(), "7 12");
     EXPECT_EQ(app->GetMyUser().coinCount, 900) << "this error names no balance";
+    Run(11);
+    EXPECT_EQ(CountOf(App::ANSWER_MISSING_EVENT), 0);
 }

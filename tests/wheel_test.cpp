@@ -199,6 +199,20 @@ TEST_F(Wheel, AConnectionLostOnTheWayCostsNoSpin)
     EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
 }
 
+TEST_F(Wheel, AnAnswerThatNeverComesLeavesTheOtherSpins)
+{
+    Open();
+    for (const auto& [request, button] : {std::pair{"spin_wheel", "btnSpin"}, {"get_spin_rewarded_token", "btnSpinRewarded"}}) {
+        server->levers.faults = {{.name = request}};
+        Click(Find(button));
+        EXPECT_FALSE(Find(button).IsActive());
+        Run(10);
+        ASSERT_TRUE(RunUntil([] { return Find("btnSpinRewarded").IsActive(); })) << request;
+        EXPECT_EQ(app->GetMyUser().coinCount, Coins());
+        EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
+    }
+}
+
 TEST_F(Wheel, ARefusalLeavesNothingToCollect)
 {
     Open();
@@ -209,4 +223,5 @@ TEST_F(Wheel, ARefusalLeavesNothingToCollect)
     Picture("wheel_refused");
     EXPECT_FALSE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
     EXPECT_FALSE(Find("btnClaimRewards").IsActive());
+    EXPECT_TRUE(RunUntil([] { return Find("btnSpinRewarded").IsActive(); })) << "it would refuse each tap";
 }

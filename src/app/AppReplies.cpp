@@ -280,6 +280,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::READ_CHAT_MESSAGES_REQUEST:
         IndicatorLayout::HideIndicator();
         break;
+    case WebSocketDataType::SPIN_WHEEL_RESPONSE:
     case WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE:
         ReadProfileAgain();                 // it may be paid, and the answer lost
         break;

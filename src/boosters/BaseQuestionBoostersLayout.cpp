@@ -105,11 +105,10 @@ void BaseQuestionBoostersLayout::CheckCanInstantBoostersBeUsed(bool canReopen)
     }
 }
 
-// The server has told what is left, which may be less than he thought.
 void BaseQuestionBoostersLayout::OnRefused()
 {
     for (const auto& slot : mBoosterLayouts)
-        slot->PrepareCost(false);
+        slot->OnRefused();
     CheckCanInstantBoostersBeUsed(true);
 }
 

@@ -49,6 +49,13 @@ void InstantBoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
     PrepareCost(isThis);
 }
 
+// The server has told what is left, which may be less than he thought.
+void InstantBoosterLayout::OnRefused()
+{
+    Tween::Cancel(mPatience);
+    PrepareCost(false);
+}
+
 void InstantBoosterLayout::SetCanUse(bool isCanUse)
 {
     mIsCanUse = isCanUse;

@@ -16,6 +16,7 @@ public:
     void SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData = nullptr);     // none in a match
     void OnReconnection(int boughtCount);                               // in this match
     void OnBoughtBooster(const BoosterType& boughtBoosterType);         // also when it was another one
+    void OnRefused();                                                   // this one or another
     void SetCanUse(bool isCanUse);                                      // now, if the balance covers it
     bool IsUsable() const { return mIsCanUse && IsCanUse(); }
     void OpenSoftTutorial();                                            // a hand points at it

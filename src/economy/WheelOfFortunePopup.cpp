@@ -94,6 +94,9 @@ void WheelOfFortunePopup::SetRewards(const QList<Reward>& rewards)
 void WheelOfFortunePopup::SetState(State state)
 {
     mState = state;
+    Tween::Cancel(mPatience);
+    if (state == AT_VIDEO || state == ASKED)
+        mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [] { App::Instance()->MakeUpForAnswer(); });
     btnClaimRewards.SetActive(state == WON);
     btnBaseClose.SetActive(state != SPINNING);
     ShowSpins();
@@ -116,6 +119,8 @@ void WheelOfFortunePopup::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     if (e == App::USER_DATA_CHANGED_EVENT)
         ShowSpins();
+    else if (e == App::ANSWER_MISSING_EVENT && mState < SPINNING)
+        SetState(READY);
 }
 
 // ---- A spin is asked for
@@ -143,6 +148,7 @@ void WheelOfFortunePopup::OnToken(const GetSpinTokenResponse& reply)
         SetState(READY);
         return;
     }
+    Tween::Cancel(mPatience);
     AdManager::Instance()->ShowVideo("spin", [popup = QPointer(this), token = reply.token](AdResult result) {
         const bool isWatched = result == AdResult::WATCHED;
         if (popup)

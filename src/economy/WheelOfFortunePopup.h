@@ -60,6 +60,7 @@ private:
     bool mIsAskedAgain = false;                 // on a new connection; the answer to the first time may have got lost
     int sliceNumber = 0;                        // under the pointer
     int mTick = 0;
+    int mPatience = 0;                          // with the server, which may have taken the spin
     Reward mReward;
     std::optional<UnseenGain> mUnseen;
 };

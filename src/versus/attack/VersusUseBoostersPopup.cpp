@@ -241,7 +241,7 @@ void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
         request.boosters.append({int(request.boosters.size()), isAllEmpty ? QList<int>() : row->GetBoosterIds()});
     mSentObstacleCount = isAllEmpty ? 0 : GetObstacleCount();
     SendWebSocketData(request);
-    Tween::Delay(parentItem(), IndicatorLayout::PATIENCE, [] {      // the popup may be closed by then
+    mPatience = Tween::Delay(parentItem(), IndicatorLayout::PATIENCE, [] {      // the popup may be closed by then
         if (IsMyAttack())
             App::Instance()->MakeUpForAnswer();
     });
@@ -264,6 +264,7 @@ void VersusUseBoostersPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
         return;
+    Tween::Cancel(mPatience);
     mSentObstacleCount.reset();
     ResetLayout();
 }

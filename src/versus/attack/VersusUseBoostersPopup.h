@@ -64,4 +64,5 @@ private:
     int mSpentCoinCount = 0, mSpentGemCount = 0;
     int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
     std::optional<int> mSentObstacleCount;                                      // with the request that waits for its answer
+    int mPatience = 0;
 };

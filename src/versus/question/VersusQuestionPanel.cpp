@@ -187,6 +187,7 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_ANSWER_ERROR_RESPONSE || !sIsOpen || mIsQuestionDone)
         return;
+    Tween::Cancel(mPatience);
     AppVersus::Instance()->SendGetVersusMatchRequest();
     AlertPopup::Create()
         ->SetMessage(GetString(Strings::VERSUS_QUESTION_EXPIRED_ERROR_MESSAGE))
