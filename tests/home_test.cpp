@@ -399,6 +399,8 @@ TEST_F(Home, TheNumberOfPlayersFollowsTheHour)
             Run(4);
         }
     }
+    Open();
+    EXPECT_TRUE(RunUntil([] { return Find("modeCards", 0).Find("playerCountText").IsDrawn(); }));
 }
 
 TEST_F(Home, TheMenuOpensOverThePage)

@@ -1,5 +1,6 @@
 import QtQuick
 import Brainwisp
+import "." as Items
 
 MainPageModes {
     property real cardTop: 512
@@ -30,11 +31,12 @@ MainPageModes {
         Item {
             id: scene
             x: (parent.width - width) / 2
-            y: (texts.y - height) / 2 + 20
+            y: (texts.y - height) / 2 + 36
             width: 600
             height: 400
-            scale: Math.min(1, parent.width / 652, texts.y / 440)
+            scale: Math.min(1, parent.width / 652, (texts.y - 60) / 420)
         }
+        Items.OnlinePlayerCount { x: (parent.width - width) / 2; y: 32 }
         Column {
             id: texts
             x: 44

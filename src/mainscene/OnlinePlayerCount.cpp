@@ -1,4 +1,4 @@
-#include "unshown/OnlinePlayerCount.h"
+#include "mainscene/OnlinePlayerCount.h"
 #include "core/Extension.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
