@@ -169,6 +169,7 @@ TEST_F(GameEnd, AVideoMultipliesTheCoinsAndNothingIsLost)
         server->asked.clear();
         Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
         Run(0.6);
+        ClickAt({0, 940});          // beside it, where nothing is offered
         Click(Find("btnRewardMultiplier"));
         ads.End(AdResult::CLOSED_EARLY);
         Click(Find("btnRewardMultiplier"));

@@ -77,6 +77,7 @@ TEST_F(RateUs, ManyStarsArePaidOnceForEachPlayer)
     const int coins = app->GetMyUser().coinCount;
     const View popup = Check();
     ASSERT_FALSE(popup.IsNull());
+    ClickAt({0, 940});          // beside it
     Give(popup, 4);
     PressBackKey();             // before the popup closes by itself
     ASSERT_TRUE(Arrives("rate_rewarded"));

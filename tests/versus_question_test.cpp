@@ -157,6 +157,7 @@ TEST_F(VersusQuestionTest, AnExtraLifeTakesThePlaceOfTheQuestionThatWasMissed)
     ASSERT_FALSE(popup.IsNull()) << "the first one is explained";
     EXPECT_TRUE(popup.Find("goExtraLifeFreeText").IsDrawn());
     EXPECT_FALSE(popup.Find("btnExtraLifeAd").IsDrawn()) << "there is no video";
+    ClickAt({0, 940});                  // beside it: this life is not given up by chance
     Until("vs_extra_life", [&] { Click(popup.Find("btnExtraLifeGem")); });
     EXPECT_EQ(Text("txtStageCount"), "1. soru");
     Answer(true, "vs_next_question");

@@ -21,6 +21,7 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
+    void OnPressOutside() override {}       // it is many matches until he is asked again
     void OnHide() override;
 
 private:

@@ -27,6 +27,7 @@ public:
 protected:
     void SetListeners() override;
     void OnStart() override;
+    void OnPressOutside() override {}               // the offer to multiply the coins doesn't come again
     void OnHide() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;

@@ -13,6 +13,9 @@ class ExtraLifePopup : public Popup<ExtraLifePopup>
 public:
     ExtraLifePopup* SetData(std::function<void(ExtraLifeUseType)> onChosen);
 
+protected:
+    void OnPressOutside() override {}       // this life isn't offered again
+
 private:
     Widget<ExtraLifeButtonsLayout> mExtraLifeButtons{this, "mExtraLifeButtons"};
 };
