@@ -239,6 +239,24 @@ TEST_F(QodScreen, ARightAnswerBringsTheCardThatWasDrawn)
     EXPECT_EQ(server->asked["qod_claim_reward"], 1);
 }
 
+TEST_F(QodScreen, OnlyTheEnergyThatWasMissingIsCounted)
+{
+    app->GetMyUser().energyCount = app->GetParams().energy_capacity - 1;
+    const View screen = OpenScreen();
+    Click(screen.Find("btnPlay"));
+    ASSERT_TRUE(QuestionOpens());
+    server->levers.silent = true;
+    Click(Answers()[0]);
+    Receive("qod_answered", R"({"isTrue": true})");
+    Run(11);
+    Click(Cards(screen)[2]);
+    Receive("qod_claim_rewarded", R"({"amount": 3, "content_type": "energy"})");
+    Run(1);
+    Click(screen.Find("btnClaim"));
+    Run(1.1);
+    EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().deltaEnergy, 1);
+}
+
 TEST_F(QodScreen, AQuestionThatWasLeftWaitsUntilItsTimeIsOver)
 {
     const View screen = OpenScreen();

@@ -25,6 +25,7 @@ public:
     void SetBalances(int coins, int gems);              // as the server told them with a step that may have cost something
 
     static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
+    const DeltaCurrencyData& GetLastGain() const { return mLastGain; }      // what the last reward has brought: full energy stays as it is
     void OnLeagueRewardShown(const LeagueReward& shown); // its numbers wait for that
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 
@@ -77,6 +78,7 @@ private:
     void OnPictureUploaded(const struct UplooadProfileResponse& reply);
 
     std::optional<User> mMyUser;
+    DeltaCurrencyData mLastGain;
     User mToldUser;                                     // his balances, as the screens heard them last
     Socials mRequestedSocials;
     bool mIsUploadingPicture = false, mIsUploadOvertaken = false;       // by a record that may know its outcome

@@ -65,7 +65,7 @@ DeltaCurrencyData AppPlayer::Earn(const Reward& reward, const QString& itemName)
     DeltaCurrencyData gain = Add(reward, itemName);
     GetMyUser().energyCount = qMin(GetMyUser().energyCount, most);
     gain.deltaEnergy = GetMyUser().energyCount - before;
-    return gain;
+    return mLastGain = gain;
 }
 
 void AppPlayer::AddItem(ItemType type, int id)

@@ -201,10 +201,10 @@ void WheelOfFortunePopup::OnResult(const SpinWheelResponse& reply)
     if (mState == SPINNING || mState == WON)
         return;
     IndicatorLayout::HideIndicator();
-    mReward = reply.reward;
-    mUnseen.emplace(AppPlayer::GetGain(mReward));
+    mGain = AppPlayer::Instance()->GetLastGain();
+    mUnseen.emplace(mGain);
     sliceNumber = reply.GetIndex() % int(slices.size());
-    slices[sliceNumber]->SetReward(mReward);        // whatever the wheel has promised
+    slices[sliceNumber]->SetReward(reply.reward);        // whatever the wheel has promised
     SetState(SPINNING);
     AnalyticsManager::Instance()->LogEvent("wheel_spin_started");
     const double way = std::fmod(wheel.Rotation() - AngleOf(sliceNumber) + 360, 360);
@@ -244,7 +244,7 @@ void WheelOfFortunePopup::OnStopped()
 
 void WheelOfFortunePopup::Collect()
 {
-    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, AppPlayer::GetGain(mReward));
+    SendEvent(App::ANIMATE_HEADER_WITH_ANIM_EVENT, mGain);
     mUnseen.reset();
     SetState(READY);
     if (!HasSpins())

@@ -61,6 +61,6 @@ private:
     int sliceNumber = 0;                        // under the pointer
     int mTick = 0;
     int mPatience = 0;                          // with the server, which may have taken the spin
-    Reward mReward;
+    DeltaCurrencyData mGain;
     std::optional<UnseenGain> mUnseen;
 };

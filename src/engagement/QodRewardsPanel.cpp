@@ -124,8 +124,8 @@ void QodRewardsPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const s
             App::Instance()->owedClaims.Drop(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);
         if (mState == ANSWERING && !mQodQuestionPanel)
             HandleQuestionReturn(reply->isTrue, reply->GetRewardIndex());
-    } else if (const auto reply = As<QuestionOfTheDayClaimRewardResponse>(data)) {
-        mGain = AppPlayer::GetGain(reply->GetReward());
+    } else if (dataType == WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_RESPONSE) {
+        mGain = App::Instance()->GetLastGain();
         if (mState == PICKING)
             mUnseen.emplace(mGain);
     }
