@@ -253,7 +253,7 @@ TEST_F(ProfileAvatars, TheDialogOffersTheNextStep)
     page->OnProfileUploadSelected();
     for (const auto& c : cases) {
         SetUploadState(c.state);
-        Me().trophyCount = c.trophies;
+        Me().bestTrophyCount = c.trophies;          // some of them may be lost again
         page->SetData(Me());
         QStringList offers;
         for (const char* name : {"btnBuy", "btnOrTrophy", "btnUploadProfile", "btnBuySecondTime", "btnCloseBig"}) {

@@ -84,7 +84,7 @@ void ProfilePictureUploadPopup::SetData(ProfileUploadState state, ProfilePanelAv
 void ProfilePictureUploadPopup::ShowWaysToEarn()
 {
     const TrophyRoadItemData* step = FindStep();
-    const bool isEarned = step && App::Instance()->GetMyUser().trophyCount >= step->trophy;
+    const bool isEarned = step && App::Instance()->GetMyUser().bestTrophyCount >= step->trophy;
     const VXProduct* product = GetProduct();
     btnBuy.SetActive(product && !isEarned);
     if (product)
