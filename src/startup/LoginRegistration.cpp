@@ -151,11 +151,8 @@ void LoginSceneController::SendRegisterRequest(const QString& uid, const QString
 void LoginSceneController::HandleRegisterResponse(const RegisterResponse& response)
 {
     const bool isKnown = response.GetMessage() == SuccessResponseErrorType::ALREADY_HAVE_ACCOUNT;
-    if (!response.data || (response.IsError() && !isKnown)) {
-        IndicatorLayout::HideIndicator();
-        ShowAlert(Strings::API_ERROR_MESSAGE_UNKNOWN);
-        return;
-    }
+    if (!response.data || (response.IsError() && !isKnown))
+        return ShowFailure(true, [this] { Try(mStep); });
     if (!isKnown) {
         const QString platform = Extension::GetDescription(SocialPlatformType(mSocialAccount.platform));
         AnalyticsManager::Instance()->SignedUp(platform);

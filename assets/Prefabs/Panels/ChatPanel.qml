@@ -28,7 +28,7 @@ ChatPanel {
             list.objectName: "srChatList"
         }
         Hint { objectName: "goEnabledChatInfo"; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2"; isAnswerable: chat.visible }
-        Hint { objectName: "goDisabledChatInfo"; first: "VERSUS_CHAT_PANEL_DISABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_DISABLED_DESC_2" }
+        Hint { objectName: "goDisabledChatInfo"; first: "VERSUS_CHAT_PANEL_DISABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_DISABLED_DESC_2"; isAnswerable: options.visible }
         ChatIndicatorLayout {
             objectName: "mChatIndicatorLayout"
             x: (page.width - width) / 2
@@ -53,7 +53,7 @@ ChatPanel {
                 Items.AvatarView { objectName: "avatarView"; y: 31; width: 98 }
                 PlainText { id: name; objectName: "txtTitle"; x: 118; width: Math.min(implicitWidth, page.width - 440); height: 160; font.pixelSize: 54; smallest: 40 }
             }
-            IconButton { objectName: "btnOpenOptions"; x: parent.width - width - 24; y: 20; width: 112; height: 120; face: Theme.sky; icon: "menu" }
+            IconButton { id: options; objectName: "btnOpenOptions"; x: parent.width - width - 24; y: 20; width: 112; height: 120; face: Theme.sky; icon: "menu" }
         }
         Items.ChatInputLayout {
             id: chat
