@@ -11,6 +11,7 @@
 #include "match/lobby/LobbySettingsPanel.h"
 #include "ui/AlertPopup.h"
 #include "unshown/BetSelectionPopup.h"
+#include "unshown/CategorySuggestionPopup.h"
 
 namespace {
 Friend MakeFriend(const QString& name)

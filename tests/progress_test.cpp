@@ -5,9 +5,9 @@
 #include "progress/AvatarDetailPopup.h"
 #include "progress/BoosterInfoSinglePopup.h"
 #include "progress/BoosterUnlockPopup.h"
-#include "progress/TrophyRoadItem.h"
 #include "unshown/AchievementItemLayout.h"
 #include "unshown/ProfileAnimPanel.h"
+#include "unshown/TrophyRoadItem.h"
 #include "unshown/TrophyRoadListAdapter.h"
 
 class Progress : public SignedInGame

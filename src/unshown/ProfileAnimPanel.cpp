@@ -2,8 +2,7 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/MainPageProfile.h"
-#include "progress/TrophyRoadContentItem.h"
-#include "ui/AvatarView.h"
+#include "unshown/TrophyRoadContentItem.h"
 #include <QLineF>
 
 namespace {

@@ -1,6 +1,6 @@
 #include "unshown/TrophyRoadListAdapter.h"
 #include "progress/TrophyRoadCategoryChangeItem.h"
-#include "progress/TrophyRoadItem.h"
+#include "unshown/TrophyRoadItem.h"
 
 void TrophyRoadListAdapter::SetSteps(const QList<TrophyRoadItemData>& steps)
 {

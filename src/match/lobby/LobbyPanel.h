@@ -1,6 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
-#include "match/lobby/CategorySuggestionPopup.h"
+#include "match/lobby/IAdvicePopupEvent.h"
 
 class LobbyChatLayout;
 class LobbyPlayersLayout;

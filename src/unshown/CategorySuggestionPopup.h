@@ -1,12 +1,7 @@
 #pragma once
 #include "core/Popup.h"
 
-class IAdvicePopupEvent
-{
-public:
-    virtual ~IAdvicePopupEvent() = default;
-    virtual void OnAdviceCategoryClicked(int categoryId) = 0;
-};
+class IAdvicePopupEvent;
 
 // One button for each category of the catalogue. It tells which one was chosen, and closes.
 class CategorySuggestionPopup : public Popup<CategorySuggestionPopup>

@@ -1,8 +1,9 @@
-#include "match/lobby/CategorySuggestionPopup.h"
+#include "unshown/CategorySuggestionPopup.h"
 #include "app/AppConfig.h"
 #include "app/AppContent.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
+#include "match/lobby/IAdvicePopupEvent.h"
 
 void CategorySuggestionPopup::PrepareUi()
 {

@@ -1,8 +1,8 @@
-#include "progress/TrophyRoadItem.h"
+#include "unshown/TrophyRoadItem.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
-#include "progress/TrophyRoadContentItem.h"
+#include "unshown/TrophyRoadContentItem.h"
 
 TrophyRoadItem* TrophyRoadItem::Create(const View& parent)
 {

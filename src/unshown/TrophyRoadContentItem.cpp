@@ -1,4 +1,4 @@
-#include "progress/TrophyRoadContentItem.h"
+#include "unshown/TrophyRoadContentItem.h"
 #include "engine/QmlClass.h"
 #include "protocol/Catalogues.h"
 
