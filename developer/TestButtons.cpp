@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "content/AssetBundleManager.h"
 #include "core/BaseLayout.h"
-#include "engine/CanvasController.h"
 #include "engine/Device.h"
 #include "engine/Stage.h"
 #include "ui/AlertPopup.h"

@@ -4,9 +4,7 @@
 #include "core/BaseLayout.h"
 #include "core/ScenesManager.h"
 #include "core/Strings.h"
-#include "engine/Clock.h"
 #include "fixture/SignedInGame.h"
-#include "platform/AnalyticsService.h"
 #include "protocol/ApiMessages.h"
 
 // The application object and what it makes of the server's messages.

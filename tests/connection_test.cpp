@@ -5,7 +5,6 @@
 #include "protocol/EconomyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProjectSettings.h"
-#include "protocol/WebSocketManager.h"
 #include "ui/IndicatorLayout.h"
 #include <QTcpServer>
 

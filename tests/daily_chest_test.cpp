@@ -16,10 +16,14 @@ protected:
     void SetChests(int claims, int score)
     {
         DailyChestActivity& chest = app->GetMyUser().daily_chest;
-        chest = {.claims = claims, .total_score = score};
+        chest = {};
+        chest.claims = claims;
+        chest.total_score = score;
         account.profile["chest"] = {{"claims", claims}, {"total_score", score}, {"rewards", server::Json::array()}};
         for (int i = 0; i < claims; ++i) {
-            chest.rewards.append({.amount = i == 1 ? 1 : 75 * (i + 1), .content_type = i == 1 ? VXContentType::TICKET : VXContentType::COIN});
+            Reward& reward = chest.rewards.emplaceBack();
+            reward.amount = i == 1 ? 1 : 75 * (i + 1);
+            reward.content_type = i == 1 ? VXContentType::TICKET : VXContentType::COIN;
             account.profile["chest"]["rewards"].push_back({{"amount", 75}, {"content_type", "coin"}});
         }
         app->TellMyUser(true);

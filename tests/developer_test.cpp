@@ -1,7 +1,6 @@
 #include "DebugPanel.h"
 #include "Test.h"
 #include "TestController.h"
-#include "TestRequest.h"
 #include "app/App.h"
 #include "core/BaseLayout.h"
 #include "engine/Device.h"

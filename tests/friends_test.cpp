@@ -1,7 +1,6 @@
 #include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
-#include "protocol/FriendMessages.h"
 #include "social/friends/AddFacebookFriendsPopup.h"
 #include "social/friends/AddFriendPopup.h"
 #include "social/friends/FriendListLayout.h"

@@ -1,11 +1,9 @@
 #include "core/BaseSceneController.h"
 #include "core/Extension.h"
-#include "economy/MainHeaderLayout.h"
 #include "engagement/ReminderManager.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "match/GameEndPanel.h"
-#include "protocol/EconomyMessages.h"
 #include "unshown/GameEndPanelPlayerLayout.h"
 
 // The results of a match that has just ended, on an empty page.

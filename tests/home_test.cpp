@@ -294,7 +294,7 @@ TEST_F(Home, TheRequestForARatingWaitsUntilTheGainsAreSeen)
     app->SetLeaderboardData(MakeLeague());
     app->CountMatch();
     Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 12}]})");
-    me.last_league_reward = LeagueReward{.rank = 2};
+    me.last_league_reward.emplace().rank = 2;
     Open();
     Run(1);
     ASSERT_TRUE(find("LeaguePromotionPopup")) << "comes first";

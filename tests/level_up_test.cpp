@@ -2,7 +2,6 @@
 #include "engagement/ReminderManager.h"
 #include "fixture/SignedInGame.h"
 #include "progress/LevelUpPopup.h"
-#include "protocol/EconomyMessages.h"
 #include <QRegularExpression>
 
 // A new level, and the end of a season: each gets its moment from the queue, and the gain is played once.
@@ -50,8 +49,9 @@ TEST_F(Milestones, ANewLevelIsPlayedWhenItIsCollected)
         EXPECT_EQ(popup.Find("imgLevelBackground").GetWidth() == 150, isCollected) << "room for two digits";
         Click(popup.Find(isCollected ? "btnCollectRewards" : "btnClose"));
         EXPECT_EQ(CountOf(App::ANIMATE_HEADER_WITH_ANIM_EVENT), int(isCollected));
-        if (isCollected)
+        if (isCollected) {
             EXPECT_EQ(Heard(App::ANIMATE_HEADER_WITH_ANIM_EVENT).value(0).value<DeltaCurrencyData>().deltaCoin, 1234);
+        }
         Run(1);
         EXPECT_TRUE(popup.IsNull());
     }

@@ -1,4 +1,3 @@
-#include "engagement/LocalNotificationManager.h"
 #include "engagement/PushNotificationManager.h"
 #include "fixture/SignedInGame.h"
 #include "platform/LocalNotifications.h"

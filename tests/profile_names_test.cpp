@@ -4,7 +4,6 @@
 #include "fixture/SignedInGame.h"
 #include "profile/EditInstagramPopup.h"
 #include "profile/EditProfilePopup.h"
-#include "protocol/WebSocketManager.h"
 
 class ProfileNames : public SignedInGame
 {

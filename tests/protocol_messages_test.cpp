@@ -1,5 +1,4 @@
 #include "fixture/HeldRecords.h"
-#include "protocol/AccountMessages.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/PrivateChatMessages.h"

@@ -1,7 +1,6 @@
 // The widgets of a question, which matches, duels and the question of the day share.
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
-#include "protocol/VersusQuestion.h"
 #include "ui/question/AnswerButtonLayout.h"
 #include "ui/question/QuestionBadgesLayout.h"
 #include "ui/question/QuestionRate.h"

@@ -126,8 +126,9 @@ TEST_F(TicketVideo, WhatWasWatchedIsPaidHoweverThePopupEnds)
             ads.End(AdResult::WATCHED);
         } else {
             Watch(popup);
-            if (c.isDrawn)
+            if (c.isDrawn) {
                 ASSERT_TRUE(Arrives("video_ticket_rewarded"));
+            }
         }
         popup.Destroy();            // as when the scene changes
         EXPECT_TRUE(TicketsCome(tickets)) << c.when;

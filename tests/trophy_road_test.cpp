@@ -4,7 +4,6 @@
 #include "progress/TrophyRoadPanel.h"
 #include "protocol/EconomyMessages.h"
 #include "ui/AlertPopup.h"
-#include "ui/NewRecyclerView.h"
 #include <QQuickWindow>
 
 class TrophyRoad : public SignedInGame

@@ -1,7 +1,6 @@
 #include "core/PreferenceHelper.h"
 #include "core/Strings.h"
 #include "engagement/TutorialPopup.h"
-#include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 
 using enum TutorialPopupType;

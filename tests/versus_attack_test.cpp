@@ -6,7 +6,6 @@
 #include "engine/Stage.h"
 #include "fixture/DuelGame.h"
 #include "ui/question/AnswersLayout.h"
-#include "protocol/VersusQuestionMessages.h"
 #include "versus/attack/VersusQuestionBoosterEffectLayout.h"
 #include "versus/attack/VersusUseBoostersPopup.h"
 #include "versus/question/VersusQuestionPanel.h"

@@ -3,7 +3,6 @@
 #include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
-#include "ui/AlertPopup.h"
 #include "unshown/RoundResultAnimationLayout.h"
 #include "versus/board/RoundQuestionItemLayout.h"
 #include "versus/board/RoundResultItemLayout.h"

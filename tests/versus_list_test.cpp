@@ -1,6 +1,5 @@
 #include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
-#include "engine/Clock.h"
 #include "engine/Stage.h"
 #include "fixture/Peer.h"
 #include "fixture/SignedInGame.h"

@@ -63,7 +63,7 @@ TEST_F(VersusState, PaysAnExtraLifeOnlyWithGems)
     app->GetMyUser().freeUsageData.extra_life_used = true;
     account.profile["free_usage"]["extra_life_used"] = true;
     account.profile["gem"] = app->GetMyUser().gemCount = 100;
-    for (const auto [payment, price] : {std::pair{ExtraLifeUseType::AD, 0}, {ExtraLifeUseType::GEM, app->GetParams().v1_extra_life_cost_gem}}) {
+    for (const auto& [payment, price] : {std::pair{ExtraLifeUseType::AD, 0}, {ExtraLifeUseType::GEM, app->GetParams().v1_extra_life_cost_gem}}) {
         const int before = app->GetMyUser().gemCount;
         IAnswer(false, "vs_next_state");
         app->SendUseExtraLifeRequest(id, true, payment);

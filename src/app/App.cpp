@@ -1,5 +1,4 @@
 #include "app/App.h"
-#include "app/EnergyTimerManager.h"
 #include "core/L.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Clock.h"

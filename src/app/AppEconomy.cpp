@@ -112,7 +112,9 @@ void AppPlayer::SetEnergy(int energy, double lastEnergyAt)
 // Tells how many were spent.
 int AppPlayer::SetGems(int gems, const QString& itemName)
 {
-    const int spent = std::exchange(GetMyUser().gemCount, qMax(0, gems)) - GetMyUser().gemCount;
+    int& balance = GetMyUser().gemCount;
+    const int spent = balance - qMax(0, gems);
+    balance -= spent;
     if (spent != 0)
         AnalyticsManager::Instance()->VirtualCurrencyChanged(spent < 0, qAbs(spent), CurrencyType::GEM, itemName);
     return spent;
@@ -134,7 +136,8 @@ void AppPlayer::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
     if (reply.uid != user.uid)
         return;
     user.freeUsageData.joker_used |= reply.GetBoosterType() == BoosterType::JOKER;
-    const int coins = std::exchange(user.coinCount, qMax(0, reply.coin)) - user.coinCount;
+    const int coins = user.coinCount - qMax(0, reply.coin);
+    user.coinCount -= coins;
     if (SetGems(reply.gem, "boosterPanel_booster") == 0 && coins != 0)
         AnalyticsManager::Instance()->VirtualCurrencyChanged(coins < 0, qAbs(coins), CurrencyType::COIN, "boosterPanel_booster");
     TellMyUser();

@@ -7,7 +7,6 @@
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Clock.h"
-#include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/WebSocketDataType.h"
 

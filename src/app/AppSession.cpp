@@ -1,5 +1,4 @@
 #include "app/App.h"
-#include "core/Extension.h"
 #include "core/Strings.h"
 #include "engagement/LocalNotificationManager.h"
 #include "engagement/ProcessDeepLinkManager.h"
@@ -8,7 +7,6 @@
 #include "protocol/LobbyMessages.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/ProfileMessages.h"
-#include "protocol/PushNotificationData.h"
 #include "protocol/SessionMessages.h"
 #include "protocol/VersusMessages.h"
 #include "ui/AlertPopup.h"

@@ -1,6 +1,5 @@
 #include "economy/EnergyRefillPopup.h"
 #include "app/App.h"
-#include "app/EnergyTimerManager.h"
 #include "core/Extension.h"
 #include "core/ScreenServices.h"
 #include "core/Strings.h"

@@ -8,7 +8,6 @@
 #include "economy/MainHeaderLayout.h"
 #include "economy/ShareAndEarnPopup.h"
 #include "engagement/NotificationPanel.h"
-#include "engagement/ReminderManager.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
@@ -30,7 +29,6 @@
 #include "social/SocialPageController.h"
 #include "social/friends/FriendsPanel.h"
 #include "ui/NotificationPopup.h"
-#include "ui/ScoreAnim.h"
 #include "versus/matchup/ZindlePlayPopup.h"
 
 void MainPageController::SetListeners()

@@ -13,7 +13,6 @@
 #include "profile/ProfilePanelNew.h"
 #include "progress/LeaderboardPanel.h"
 #include "protocol/AccountMessages.h"
-#include "protocol/EconomyMessages.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/PrivateChatMessages.h"
 #include "protocol/ProfileMessages.h"

@@ -2,10 +2,8 @@
 #include "boosters/BoosterPanel.h"
 #include "core/Strings.h"
 #include "match/GameSceneController.h"
-#include "match/OpponentSearchPanel.h"
 #include "match/QuestionPanel.h"
 #include "match/lobby/LobbyPanel.h"
-#include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
 // The player goes away in the middle of a match, and comes back into it or finds it gone.

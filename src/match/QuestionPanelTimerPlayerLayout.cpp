@@ -2,7 +2,6 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "match/QuestionPanelPlayerLayout.h"
-#include "protocol/Player.h"
 #include "ui/AvatarView.h"
 
 namespace {

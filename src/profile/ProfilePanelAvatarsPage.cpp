@@ -7,7 +7,6 @@
 #include "profile/ProfileEvents.h"
 #include "profile/ProfilePictureUploadButtonLayout.h"
 #include "profile/ProfilePictureUploadPopup.h"
-#include "protocol/ApiMessages.h"
 #include "protocol/Owned.h"
 #include "protocol/ProfileMessages.h"
 #include <QBuffer>

@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AvatarView.h"
 #include "versus/MatchUp.h"

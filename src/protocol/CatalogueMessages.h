@@ -23,7 +23,7 @@ struct GetVersionsResponse : BaseResponse
     int cover_images = 0;
     int trophy_road = 0;
     int localization_us = 0;                    // the texts
-    int localization_curses_us = 0;             // the words that chats hide
+    int localization_curses_us = 0;             // its list of curse words
     int localization_tr = 0;
     int localization_curses_tr = 0;
     static const RecordFields& Fields();

@@ -15,7 +15,7 @@ public:
         int count = 0;
         std::function<void(const View& parent, int index)> addRow;
         int foldedFrom = 5;                                 // so many rows
-        std::function<void()> showMore;                     // where the others are, in place of unfolding them here
+        std::function<void()> showMore = {};                // where the others are, in place of unfolding them here
     };
     void SetData(const QList<Section>& sections);           // those without rows don't show
 

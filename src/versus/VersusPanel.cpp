@@ -9,7 +9,6 @@
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "mainscene/PageViewLayout.h"
-#include "protocol/VersusMessages.h"
 #include "ui/IndicatorLayout.h"
 #include "versus/VersusTransitionPopup.h"
 #include "versus/attack/VersusUseBoostersPopup.h"

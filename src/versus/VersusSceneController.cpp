@@ -7,7 +7,6 @@
 #include "engine/Tween.h"
 #include "profile/ProfilePanelNew.h"
 #include "protocol/ProfileMessages.h"
-#include "protocol/VersusMessages.h"
 #include "shop/ShopPopup.h"
 #include "social/chat/MessagesPageController.h"
 #include "social/chat/PrivateChatPanel.h"

@@ -17,7 +17,7 @@ LeaguesPanel {
 
         Repeater {
             model: 6
-            Items.LeagueSelectionButtonLayout { objectName: "mLeaguesSelectionButtonLayouts"; width: parent.width }
+            Items.LeagueSelectionButtonLayout { objectName: "mLeaguesSelectionButtonLayouts"; width: parent ? parent.width : 0 }
         }
     }
     PageHeader { id: header; y: 128; backButton.objectName: "btnClose"; LocalizedText { type: "LEAGUES_PANEL_TITLE"; target: "title" } }

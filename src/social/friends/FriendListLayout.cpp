@@ -1,7 +1,6 @@
 #include "social/friends/FriendListLayout.h"
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
-#include "app/AppPlayer.h"
 #include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"

@@ -4,8 +4,6 @@
 #include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "protocol/FriendMessages.h"
-#include "protocol/VersusMessages.h"
 #include "social/PlayerProfile.h"
 #include "social/chat/MessagesPageController.h"
 #include "ui/AvatarView.h"

@@ -1,6 +1,5 @@
 #include "ui/logos/HistoryLogoLayout.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 void HistoryLogoLayout::OnStart()
 {

@@ -5,7 +5,6 @@
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
 #include "profile/MatchHistoryPanel.h"
-#include "protocol/VersusMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/IndicatorLayout.h"
 #include "ui/SectionList.h"
