@@ -9,6 +9,7 @@
 #include <QBuffer>
 #include <QCborArray>
 #include <QCborMap>
+#include <QLoggingCategory>
 #include <QTcpServer>
 #include <QTemporaryFile>
 
@@ -287,6 +288,20 @@ TEST_F(RemoteTest, ABadPictureHoldsNothingUp)
     app->SetMatchData(std::make_shared<MatchData>(match));
     app->LoadImageQuestionTextures([&] { log.append("at once"); });
     EXPECT_EQ(log.last(), "at once");
+}
+
+TEST_F(RemoteTest, AMissingPictureIsReportedWithoutTheKeyInItsAddress)
+{
+    static QString sLog;
+    const QtMessageHandler before = qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& line) { sLog += line + '\n'; });
+    QLoggingCategory::setFilterRules("game.debug=true");
+    bool isDone = false;
+    RemotePictures::Instance()->Load(Address("pictures/none.svg?token=secret"), RemotePictures::PHOTO, [&](const Sprite&) { isDone = true; });
+    EXPECT_TRUE(RunUntil([&] { return isDone; }));
+    QLoggingCategory::setFilterRules({});
+    qInstallMessageHandler(before);
+    EXPECT_TRUE(sLog.contains("ImageDownloadFailed") && sLog.contains("refused URL: " + Address("pictures/none.svg"))) << qPrintable(sLog);
+    EXPECT_FALSE(sLog.contains("secret")) << qPrintable(sLog);
 }
 
 TEST_F(RemoteTest, AServerThatSaysNothingHoldsNothingUpEither)

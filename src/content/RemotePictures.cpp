@@ -55,8 +55,10 @@ void RemotePictures::Read(const QString& address, const QByteArray& file, bool i
             if (isRemote)
                 mFiles.Keep(address, file);
         } else if (isRemote) {
+            // The rest of an address may be a key to it.
+            const QString place = QUrl(address).toString(QUrl::RemoveUserInfo | QUrl::RemoveQuery | QUrl::RemoveFragment);
             const QString error = file.isNull() ? "no answer" : file.isEmpty() ? "refused" : "no picture";
-            AnalyticsManager::Instance()->LogEvent("ImageDownloadFailed", "Error: " + error + " URL: " + address);
+            AnalyticsManager::Instance()->LogEvent("ImageDownloadFailed", "Error: " + error + " URL: " + place);
         } else {
             mFiles.Forget(address);
         }
