@@ -8,7 +8,6 @@ ChatPanel {
         property alias second: second.type
         property bool isAnswerable: true
 
-        anchors.centerIn: parent
         width: Math.min(860, parent.width - 2 * Theme.margin)
         spacing: 20
 
@@ -24,11 +23,12 @@ ChatPanel {
 
         PageGround {}
         ChatArea {
+            id: area
             anchors { fill: parent; topMargin: header.height; bottomMargin: chat.visible ? chat.height : rematch.visible ? page.height - rematch.y : 40 }
             list.objectName: "srChatList"
         }
-        Hint { objectName: "goEnabledChatInfo"; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2"; isAnswerable: chat.visible }
-        Hint { objectName: "goDisabledChatInfo"; first: "VERSUS_CHAT_PANEL_DISABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_DISABLED_DESC_2"; isAnswerable: options.visible }
+        Hint { objectName: "goEnabledChatInfo"; anchors.centerIn: area; first: "VERSUS_CHAT_PANEL_ENABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_ENABLED_DESC_2"; isAnswerable: chat.visible }
+        Hint { objectName: "goDisabledChatInfo"; anchors.centerIn: area; first: "VERSUS_CHAT_PANEL_DISABLED_DESC_1"; second: "VERSUS_CHAT_PANEL_DISABLED_DESC_2"; isAnswerable: options.visible }
         ChatIndicatorLayout {
             objectName: "mChatIndicatorLayout"
             x: (page.width - width) / 2
