@@ -155,9 +155,8 @@ void Accounts::Refresh(Account& account)
     }
 
     const int day = int(now / 86400);
-    Json& videos = profile["watch_earn"];
-    if (videos["available"] == false && now >= videos["available_at"])
-        videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
+    if (const Json& videos = profile["watch_earn"]; videos["available"] == false && now >= videos["available_at"])
+        profile["watch_earn"] = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
     // The game counts the time to the next chests and to the next spins by the clock on the wall, and that to all others in UTC.
     const int chestDay = int(QDateTime::fromSecsSinceEpoch(qint64(now)).date().toJulianDay());
     if (Number(profile, "chest_day") != chestDay) {
@@ -172,7 +171,7 @@ void Accounts::Refresh(Account& account)
     for (const char* counter : {"video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
     profile["video_ticket_reward_avl_at"] = 0;
-    if (videos["available"] == true)
+    if (Json& videos = profile["watch_earn"]; videos["available"] == true) // found anew: what is added to a profile moves the rest
         videos["used_count"] = 0; // who has watched all of them waits for his own time instead
 }
 }

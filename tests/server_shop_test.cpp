@@ -136,6 +136,16 @@ TEST(Gifts, ChestsAndSpinsBeginAnewAtThePlayersMidnightAndVideosAtThatOfTheServe
     tzset();
 }
 
+TEST(Gifts, ANewDayBeginsForWhomTheFileBrings)
+{
+    GameServer server;
+    server::Account& account = server.accounts->Create("me", "Ann", "US", 1);
+    account.profile["watch_earn"]["used_count"] = 2;
+    account.profile = json(account.profile);        // as the file brings it: whatever is added moves the rest
+    server.accounts->Refresh(account);
+    EXPECT_EQ(account.profile["watch_earn"]["used_count"], 0);
+}
+
 class Purse : public SignedInGame
 {
 protected:
