@@ -211,6 +211,18 @@ TEST_F(Wheel, AnAnswerThatNeverComesLeavesTheOtherSpins)
         EXPECT_EQ(app->GetMyUser().coinCount, Coins());
         EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
     }
+
+    // Nor does it hide a prize from a player who leaves before.
+    Close();
+    SetSpins(true, 0);
+    Open();
+    server->levers.faults = {{.name = "spin_wheel"}};
+    Click(Find("btnSpin"));
+    Run(3);
+    Close();
+    EXPECT_TRUE(RunUntil([this] { return !app->GetMyUser().dailyBonusData.can_claim; })) << "the home page would offer it again";
+    EXPECT_EQ(app->GetMyUser().coinCount, Coins());
+    EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
 }
 
 TEST_F(Wheel, ARefusalLeavesNothingToCollect)

@@ -78,6 +78,8 @@ void WheelOfFortunePopup::OnHide()
     Popup::OnHide();
     sOpen.clear();
     mUnseen.reset();
+    if (mState == ASKED)
+        App::Instance()->ReadProfileAgain();        // nobody waits for the answer any more, which may be lost
     SoundManager::Instance()->SetLoopVolume(Audio::MAIN_LOOP.volume);
     ReminderManager::Instance()->OnReminderClosed(0);
 }
