@@ -479,6 +479,7 @@ TEST_F(MainScene, NothingOvertakesTheStartOfANewSession)
     BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
     ASSERT_TRUE(Arrives("lobby_created"));
     ScenesManager::Instance()->StartPreviousScene();
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the back key asks whether to quit";
     EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
     ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN; }, 60));
     EXPECT_EQ(app->GetMyUser().nickname, "Oğuz");
