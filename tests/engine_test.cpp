@@ -3,9 +3,11 @@
 #include "engine/Input.h"
 #include "engine/PaintLayer.h"
 #include "engine/Palette.h"
+#include "engine/PictureFile.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "fixture/GameTest.h"
+#include <QBuffer>
 #include <QDesktopServices>
 #include <QPainter>
 #include <QQuickWindow>
@@ -272,4 +274,19 @@ TEST_F(Engine, OnlyWebPagesAndMailAreOpened)
     }
     for (const QString& scheme : schemes)
         QDesktopServices::unsetUrlHandler(scheme);
+}
+
+// A small file can name billions of pixels, or carry gigabytes of packed text.
+TEST_F(Engine, NoPictureFillsTheMemory)
+{
+    QImage image(60, 40, QImage::Format_RGB32);
+    image.setText("Author", "Ann");
+    for (const char* kind : {"JPG", "PNG"}) {
+        QBuffer file;
+        image.save(&file, kind);
+        EXPECT_TRUE(ReadPicture(file.data(), 30, 60 * 40 - 1).isNull()) << kind;
+        const QImage read = ReadPicture(file.data(), 30, 60 * 40);
+        EXPECT_EQ(read.size(), QSize(30, 20)) << kind;
+        EXPECT_TRUE(kind == QByteArray("JPG") || read.textKeys().isEmpty());
+    }
 }

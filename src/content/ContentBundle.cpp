@@ -1,4 +1,5 @@
 #include "content/ContentBundle.h"
+#include "engine/PictureFile.h"
 #include <QBuffer>
 #include <QCborArray>
 #include <QCborMap>
@@ -64,8 +65,9 @@ auto List(const QCborValue& list, Reader read)
     return elements;
 }
 
-Sprite ReadPicture(const QString& name, QByteArray png, qint64& pixelsLeft)
+Sprite ReadPicture(const QString& name, const QByteArray& file, qint64& pixelsLeft)
 {
+    QByteArray png = ToPlainPicture(file);
     QBuffer buffer(&png);
     QImageReader reader(&buffer, "png");
     reader.setAutoDetectImageFormat(false);

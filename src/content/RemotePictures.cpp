@@ -3,13 +3,13 @@
 #include "engine/Background.h"
 #include "engine/PictureFile.h"
 #include "engine/Tween.h"
-#include <QBuffer>
 #include <QPointer>
 
 namespace {
 constexpr qint64 LONGEST_FILE = 8 * 1024 * 1024, DISK_SPACE = 64 * 1024 * 1024;
 constexpr int MEMORY_KILOBYTES = 48 * 1024;
 constexpr int LONGEST_SIDE = 1080;          // in pixels; larger ones are made smaller
+constexpr qint64 MOST_PIXELS = 16'000'000;
 constexpr double PATIENCE = 15;             // seconds for several pictures together
 constexpr double QUESTION_WIDTH = 968, QUESTION_RADIUS = 38;
 }
@@ -42,12 +42,7 @@ void RemotePictures::Load(const QString& address, Shape shape, std::function<voi
 
 void RemotePictures::Read(const QString& address, const QByteArray& file, bool isRemote)
 {
-    const auto decode = [file] {
-        QBuffer buffer;
-        buffer.setData(file);
-        return ReadPicture(buffer, LONGEST_SIDE);
-    };
-    RunInBackground(this, decode, [=, this](const QImage& image) {
+    RunInBackground(this, [file] { return ReadPicture(file, LONGEST_SIDE, MOST_PIXELS); }, [=, this](const QImage& image) {
         if (!image.isNull()) {
             const Sprite picture(image, address);
             mPictures.insert(address, new Shapes{picture.Round(), picture.Rounded(QUESTION_RADIUS * image.width() / QUESTION_WIDTH)},

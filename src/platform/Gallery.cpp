@@ -10,13 +10,14 @@
 
 namespace {
 constexpr int LONGEST_SIDE = 2560;          // in pixels
+constexpr qint64 MOST_PIXELS = 256'000'000; // more than any phone's camera makes
 
 void Read(const QString& path, std::function<void(const QImage&)> onPicked)
 {
     IndicatorLayout::ShowUntilHidden();
     const auto read = [path] {
         QFile file(path);
-        return ReadPicture(file, LONGEST_SIDE);
+        return file.open(QFile::ReadOnly) ? ReadPicture(file.readAll(), LONGEST_SIDE, MOST_PIXELS) : QImage();
     };
     RunInBackground(Stage::Window(), read, [onPicked = std::move(onPicked)](const QImage& picture) {
         IndicatorLayout::HideIndicator();
