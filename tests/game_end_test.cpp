@@ -192,6 +192,15 @@ TEST_F(GameEnd, AVideoMultipliesTheCoinsAndNothingIsLost)
     }
 }
 
+TEST_F(GameEnd, TheBackKeyClosesTheRewardWhileItsBarFills)
+{
+    Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
+    ASSERT_TRUE(RunUntil([] { return Slider(Find("scoreSlider")).Value() > 0; }));
+    PressBackKey();
+    Run(0.5);
+    EXPECT_TRUE(Find("GameEndPopup").IsNull());
+}
+
 TEST_F(GameEnd, GainsWhosePopupGaveWayToASearchAreSeenWhenItIsRefused)
 {
     app->GetMyUser().totalMatchCount = 1;

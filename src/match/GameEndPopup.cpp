@@ -122,8 +122,9 @@ void GameEndPopup::FillBar()
         Tween::Scale(txtAnimScore, 0, 0.4);
         Tween::MoveWorld(txtAnimScore, scoreSlider.WorldPosition(), 0.4).OnComplete([this] {
             const double slow = qMin(SLOW_PART, double(score)), fast = score - slow;
-            Tween::Value(this, 0, fast, fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); });
-            Tween::Value(this, fast, score, slow / SLOW).After(fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); })
+            const auto bar = scoreSlider.Item();        // not the popup itself, which then wouldn't hear the back key
+            Tween::Value(bar, 0, fast, fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); });
+            Tween::Value(bar, fast, score, slow / SLOW).After(fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); })
                 .OnComplete([this] { PointAtClaim(); });
         });
     });
