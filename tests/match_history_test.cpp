@@ -117,6 +117,8 @@ TEST_F(MatchHistories, DuelsComeWithTheAnswerToThePanelsOwnQuestion)
     EXPECT_EQ(Names(list), QStringList({you, "ADA", you, "BORA", "CAN", you}));
 
     const QList<View> rows = Widget<RecyclerView>(list)->GetDisplayItems();
+    EXPECT_TRUE(rows[1].Find("mWinBg").IsActive());
+    EXPECT_FALSE(rows[2].Find("mLoseBg").IsActive()) << "a draw";
     Click(rows[1].Find("btnRematch"));
     Run(0.1);
     EXPECT_TRUE(rows[1].Find("goRequestSentLabel").IsActive());
@@ -149,7 +151,7 @@ TEST_F(MatchHistories, Looks)
     PictureInBothLanguages("match_history_duels", [this] {
         MatchHistoryPanel::Open(true);
         Run(0.6);
-        ReceiveDuels({Duel(1, "Işıl Ağaoğlu", 2, 1, 0), Duel(2, "Oğuzhan Büyükçelebioğlu", 1, 2, 1), Duel(3, "Ada", 0, 0, 0)});
+        ReceiveDuels({Duel(1, "Işıl Ağaoğlu", 2, 1, 0), Duel(2, "Oğuzhan Büyükçelebioğlu", 1, 2, 1), Duel(3, "Ada", 1, 1, 2)});
         Run(0.6);
         Click(Find("btnRematch"));
         Run(0.3);

@@ -167,7 +167,7 @@ TEST_F(VersusList, ARowSaysHowAMatchStandsAndWhatCanBeDone)
     row.is_request_sent = true;
     EXPECT_EQ(Seen(Show(row)), "Ada|Kazandın|6 - 0|goRequestSentLabel");
     row.winner_side = VersusPlayerSide::NONE;
-    EXPECT_EQ(Seen(Show(row)), "Ada|Kaybettin|6 - 0|goRequestSentLabel");
+    EXPECT_EQ(Seen(Show(row)), "Ada|Berabere|6 - 0|goRequestSentLabel");
 }
 
 TEST_F(VersusList, ARowShowsWhatWasSaidLast)
@@ -384,7 +384,8 @@ TEST_F(VersusList, Pictures)
     Say(rows[3], MessageType::ATTACK, data, "me");
     data.emote_id = 2;
     Say(rows[5], MessageType::EMOTE, data, "me");
-    rows[6].my_score = 6;
+    rows[6].my_score = rows[6].opponent_score = 1;
+    rows[6].winner_side = VersusPlayerSide::NONE;
     rows[7].is_request_sent = true;
     rows[7].winner_side = VersusPlayerSide::PLAYER_2;
     for (const QString country : {"US", "TR"}) {

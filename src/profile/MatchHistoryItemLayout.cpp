@@ -10,14 +10,6 @@
 
 namespace {
 constexpr QColor CLOCK_ICON_COLORS[] = {Constants::BASE_GREEN_COLOR, Constants::BASE_RED_COLOR, Constants::BASE_TURQUOISE_COLOR};
-
-// Of duels with the same score, and of those that somebody gave up, only the server knows who has won.
-bool IsWon(const VersusListItemData& duel)
-{
-    if (duel.winner_side == VersusPlayerSide::NONE)
-        return duel.my_score > duel.opponent_score;
-    return int(duel.winner_side) == duel.GetMyPlayerSide();
-}
 }
 
 void MatchHistoryItemLayout::SetListeners()
@@ -76,8 +68,8 @@ void MatchHistoryItemLayout::SetData(const VersusListItemData& match)
 {
     mDuel = match;
     Prepare(GameMode::ZINDLE, match.created_time);
-    const bool isWon = IsWon(match);
-    ShowOutcome(isWon ? WON : LOST);
+    const bool isWon = int(match.winner_side) == match.GetMyPlayerSide();          // whatever the scores: somebody may have given up
+    ShowOutcome(isWon ? WON : match.winner_side == VersusPlayerSide::NONE ? NEITHER : LOST);
     const auto &mine = mZindleProfileItemLayouts[isWon ? 0 : 1], &other = mZindleProfileItemLayouts[isWon ? 1 : 0];
     mine->SetData(AppPlayer::Instance()->GetMyUser().GetFriendData(), match.my_score);
     other.SetActive(match.opponent.has_value());

@@ -37,7 +37,7 @@ VersusGameEndPanel {
     IconButton { objectName: "btnBack"; x: 24; y: 148; width: 112; height: 120; icon: "back" }
     IconButton { objectName: "btnInfo"; x: panel.width - 136; y: 148; width: 112; height: 120; icon: "info" }
     Title { objectName: "goLoseResultTextContainer"; LocalizedText { type: "VERSUS_LIST_ITEM_YOU_LOST" } }
-    Title { objectName: "goDrawResultTextContainer"; LocalizedText { type: "GAME_END_PANEL_DEFAULT_TITLE" } }
+    Title { objectName: "goDrawResultTextContainer"; LocalizedText { type: "VERSUS_PANEL_ROUND_RESULT_DRAW" } }
 
     Item {
         id: room

@@ -167,10 +167,11 @@ void VersusListItem::ShowNews()
 void VersusListItem::ShowResult()
 {
     const VersusListItemData& data = mVersusListItemData;
-    const bool isWon = int(data.winner_side) == data.GetMyPlayerSide();
+    const bool isWon = int(data.winner_side) == data.GetMyPlayerSide(), isDraw = data.winner_side == VersusPlayerSide::NONE;
     roundDataMyTurnContainer.SetActive(true);
-    txtRoundMyTurn.SetText(GetString(isWon ? Strings::VERSUS_LIST_ITEM_YOU_WON : Strings::VERSUS_LIST_ITEM_YOU_LOST));
-    txtRoundMyTurn.SetColor(isWon ? "#00FF00" : "#FF0000");
+    txtRoundMyTurn.SetText(GetString(isWon ? Strings::VERSUS_LIST_ITEM_YOU_WON
+                                     : isDraw ? Strings::VERSUS_PANEL_ROUND_RESULT_DRAW : Strings::VERSUS_LIST_ITEM_YOU_LOST));
+    txtRoundMyTurn.SetColor(isWon ? "#00FF00" : isDraw ? "#FFFFFF" : "#FF0000");
     txtScoreMyTurn.SetText(QString("%1 - %2").arg(data.my_score).arg(data.opponent_score));
     btnRematch.SetActive(!data.is_request_sent);
     goRequestSentLabel.SetActive(data.is_request_sent);
