@@ -204,6 +204,15 @@ TEST_F(VersusState, AnInvitationGoesWhenItsDuelBeganWhileThePlayerWasAway)
     }
 }
 
+TEST_F(VersusState, AnInvitationWhoseNewsGotLostWithTheConnectionIsThereAfterIt)
+{
+    Enter(Scenes::VERSUS);
+    server->levers.faults = {{.name = "vs_match_invited"}};
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", "me"}});
+    server->CloseSockets("me");
+    EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData().size() == 1; }));
+}
+
 TEST_F(VersusState, ARefusedInvitationLeadsToTheMatchThatRuns)
 {
     OpenDuel();

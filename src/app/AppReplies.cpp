@@ -80,6 +80,7 @@ public:
             {START_1V1_MATCH_RESPONSE, To(&AppVersus::HandleStart1V1MatchResponse)},
             {VERSUS_GET_MATCH_RESPONSE, To(&AppVersus::HandleGetVersusMatchResponse)},
             {VERSUS_GET_ACTIVE_MATCHES_RESPONSE, To(&AppVersus::HandleVersusMatchesResponse)},
+            {VERSUS_GET_MATCH_REQUESTS_RESPONSE, To(&AppVersus::HandleVersusMatchRequestsResponse)},
             {VERSUS_MATCH_UP_RESPONSE, To(&AppVersus::HandleVersusMatchUpResponse)},
             {VERSUS_OPPONENT_FOUND_GAME_RESPONSE, To(&AppVersus::HandleVersusOpponentFoundGameResponse)},
             {VERSUS_PLAYER_INVITED_RESPONSE, To(&AppVersus::HandleVersusPlayerInvitedResponse)},

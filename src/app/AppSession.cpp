@@ -192,6 +192,7 @@ void App::OnProfile(const GetProfileResponse& reply)
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
+    SendWebSocketData(VersusGetMatchRequestsRequest());         // the news of one may have been lost with the connection
     SendWebSocketData(VersusGetActiveMathesRequest());          // a turn may have passed that nobody could tell
     SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); // it may be another day
     if (IsInGameScene())

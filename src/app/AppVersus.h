@@ -54,6 +54,7 @@ private:
     void HandleStart1V1MatchResponse(const struct Start1v1MatchResponse& reply);
     void HandleGetVersusMatchResponse(const struct VersusGetVersusMatchResponse& reply);
     void HandleVersusMatchesResponse(const struct VersusGetActiveMatchesResponse& reply);
+    void HandleVersusMatchRequestsResponse(const struct VersusGetMatchRequestsResponse& reply);
     void HandleVersusMatchUpResponse(const struct MatchUpResponse& reply);
     void HandleVersusMatchUpRequestErrorResponse(const struct VersusMatchUpRequestErrorResponse& reply, const QString& error);
     void HandleVersusOpponentFoundGameResponse(const struct VersusOpponentFoundGameRepsonse& reply);

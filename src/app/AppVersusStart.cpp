@@ -102,6 +102,14 @@ void AppVersus::UpdateRow(VersusListItemData& held, const VersusListItemData& re
         SendGetSessionRequest(read.session_id);
 }
 
+// All invitations that still wait for an answer.
+void AppVersus::HandleVersusMatchRequestsResponse(const VersusGetMatchRequestsResponse& reply)
+{
+    mVersusListItems.removeIf([](const VersusListItemData& row) { return row.type == VersusListItemType::INVITATION; });
+    AddToVersusListData(reply.GetVersusListItemDatas());
+    AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
+}
+
 void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 {
     if (reply.type != VersusInviteRequestType::RANDOM) {

@@ -57,9 +57,9 @@ struct VersusMatchUpRequestErrorResponse : WebSocketData<VersusMatchUpRequestErr
 
 struct VersusGetMatchRequestsRequest : WebSocketData<VersusGetMatchRequestsRequest>
 {
-    WireEnum<VersusInviteRequestType> req_type;
-    WireEnum<VersusMatchType> vs_type;
-    int limit = 0;
+    WireEnum<VersusInviteRequestType> req_type = VersusInviteRequestType::INVITE;
+    WireEnum<VersusMatchType> vs_type = VersusMatchType::ONE_VS_ONE;
+    int limit = 10;
     static const RecordFields& Fields();
 };
 

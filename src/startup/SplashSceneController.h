@@ -89,7 +89,6 @@ private:
     void SwitchCountry(const QString& country);
     void SendGetQodRequest();
     void SendGetVersusRequests();
-    void SendGetMatchRequestsRequest();
     void SendGetLeaderboardRequest();
     void ChooseScene();
     void SendJoinLobbyRequest(const QString& lobbyId);

@@ -21,7 +21,6 @@ using enum WebSocketDataType;
 
 namespace {
 constexpr int TOKEN_LENGTH = 16;
-constexpr int INVITATIONS = 10;
 constexpr double PICTURE_TIME_LIMIT = 10;
 }
 
@@ -144,20 +143,9 @@ void SplashSceneController::SendGetVersusRequests()
         App::Instance()->SetVersusListData(matches.GetVersusListItemDatas());
         mCalls.Ask<VersusGetSessionsResponse>(VersusGetSessionsRequest(), VERSUS_GET_SESSIONS_RESPONSE, [this](const VersusGetSessionsResponse& sessions) {
             App::Instance()->SetVersusSessionData(sessions.sessions);
-            SendGetMatchRequestsRequest();
+            mCalls.Ask<VersusGetMatchRequestsResponse>(VersusGetMatchRequestsRequest(), VERSUS_GET_MATCH_REQUESTS_RESPONSE,
+                                                       [this](const VersusGetMatchRequestsResponse&) { SendGetLeaderboardRequest(); });    // App keeps them
         });
-    });
-}
-
-void SplashSceneController::SendGetMatchRequestsRequest()
-{
-    VersusGetMatchRequestsRequest request;
-    request.vs_type = VersusMatchType::ONE_VS_ONE;
-    request.req_type = VersusInviteRequestType::INVITE;
-    request.limit = INVITATIONS;
-    mCalls.Ask<VersusGetMatchRequestsResponse>(request, VERSUS_GET_MATCH_REQUESTS_RESPONSE, [this](const VersusGetMatchRequestsResponse& response) {
-        App::Instance()->AddToVersusListData(response.GetVersusListItemDatas());
-        SendGetLeaderboardRequest();
     });
 }
 
