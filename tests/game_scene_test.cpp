@@ -3,6 +3,7 @@
 #include "boosters/BoosterPanel.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "core/ScenesManager.h"
+#include "core/ScreenServices.h"
 #include "core/Strings.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
@@ -16,9 +17,9 @@
 class GameScene : public SignedInGame
 {
 protected:
-    void Search(int questions, double playTime = 0.3, double boostTime = 3)
+    void Search(int questions, double playTime = 0.3, double boostTime = 3, double searchTime = 0.1)
     {
-        server->levers.searchTime = 0.1;
+        server->levers.searchTime = searchTime;
         server->levers.playTime = playTime;
         server->levers.boostTime = boostTime;
         server->levers.questions = questions;
@@ -81,6 +82,14 @@ TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
     ASSERT_TRUE(RunUntil([this] { return messages.contains("match_created"); }));
     ASSERT_TRUE(LeaveAndComeBack(6)) << "the last rival would have been shown meanwhile";
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
+}
+
+TEST_F(GameScene, WhoGoesToTheShopWhileHisRivalsAreSoughtIsInNoMatch)
+{
+    Search(1, 1, 1, 1000);
+    ScreenServices::OpenShop(CurrencyType::COIN);
+    ASSERT_TRUE(Arrives("stop_finding"));
+    EXPECT_TRUE(IsIn(Scenes::MAIN));
 }
 
 // The server takes its price, and at the end books the result, while nobody is there to hear of it.

@@ -65,6 +65,8 @@ void GameSceneController::OnDestroyed()
 {
     BaseSceneController::OnDestroyed();
     Device::SetKeepAwake(false);
+    if (mIsSearching && !mIsBeginningAnew)      // he goes to the shop or into a duel: the match would begin without him
+        SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
     const bool isLast = mMatchData && (IsScripted() || mMatchData->state == AppState::ENDED);      // nobody comes back to it
     if (isLast && App::Instance()->GetMatchData() == mMatchData)
         App::Instance()->SetMatchData({});
@@ -83,7 +85,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE) {
-        if (!mMatchCreated)         // else it came too late
+        if (std::exchange(mIsSearching, false))         // else it came too late
             StartScene(Scenes::MAIN, true);
     } else if (const auto level = As<LevelUpResponse>(data)) {
         ReminderManager::Instance()->LevelUp({level->new_level, level->reward});
@@ -145,7 +147,8 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
 
 void GameSceneController::StartSearch(double time)
 {
-    mMatchCreated = mIsInLobby = mIsOver = false;
+    mIsSearching = true;
+    mIsInLobby = mIsOver = false;
     mOpponentSearchPanel->ResetUI();
     BringForward(mOpponentSearchPanel.operator->(), time);
 }
@@ -160,7 +163,7 @@ void GameSceneController::SearchAgain()
 void GameSceneController::OpenLobby(double time)
 {
     mIsInLobby = true;
-    mIsOver = false;
+    mIsSearching = mIsOver = false;
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     BringForward(mLobbyPanel.operator->(), time);
 }
@@ -175,7 +178,7 @@ void GameSceneController::OnMatchCreated()
             SearchAgain();
     }
     mUsedBoosterDatas.clear();
-    mMatchCreated = true;
+    mIsSearching = false;
     mIsOver = mIsPrepared = false;
     imagesLoaded = searchAnimCompleted = false;
     App::Instance()->LoadImageQuestionTextures([scene = QPointer(this), match = mMatchData] {

@@ -83,7 +83,7 @@ private:
     std::shared_ptr<MatchData> mMatchData;
     QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; the next one shows what they do
     bool mIsInLobby = false;
-    bool mMatchCreated = false;                     // since the search began
+    bool mIsSearching = false;                      // until the rivals are there
     bool mIsPrepared = false;                       // its panels know the match
     bool mIsOver = false;                           // the results are there, or on their way
     bool mIsBeginningAnew = false;                  // another scene takes over in a moment

@@ -101,7 +101,7 @@ void GameSceneController::OnPause()
         return;
     if (mIsBeginningAnew)           // the next scene needs what was read for it; else it would search
         return;
-    if (!mMatchCreated && !mIsInLobby && !mMatchData) {     // the search is over
+    if (std::exchange(mIsSearching, false)) {           // it is over
         StartScene(Scenes::MAIN, true);
         return;
     }
