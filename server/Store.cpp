@@ -6,6 +6,14 @@
 namespace server {
 namespace {
 constexpr const char* IN_USE = "5"; // the database's own code
+
+// A full disk, or a file that can't be read now, is none.
+bool IsDamage(const QSqlError& error)
+{
+    constexpr int CORRUPT = 11, NO_DATABASE = 26;
+    const int code = error.nativeErrorCode().toInt() & 0xff; // the rest tells more of the same
+    return code == CORRUPT || code == NO_DATABASE;
+}
 }
 
 Store::Store(const QString& file)
@@ -17,7 +25,7 @@ Store::Store(const QString& file)
 
     mDatabase = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
     QSqlError error = Open(file);
-    if (error.isValid() && error.nativeErrorCode() != IN_USE) {
+    if (IsDamage(error)) {
         qWarning("%s: %s; it is kept as %s.damaged", qPrintable(file), qPrintable(error.text()), qPrintable(file));
         mDatabase.close();
         for (const char* part : {"", "-wal"}) {
@@ -27,6 +35,8 @@ Store::Store(const QString& file)
         error = Open(file);
     }
     mIsOpen = !error.isValid();
+    if (!mIsOpen && error.nativeErrorCode() != IN_USE)
+        qWarning("%s: %s", qPrintable(file), qPrintable(error.text()));
 }
 
 Store::~Store()
@@ -104,13 +114,13 @@ bool AnyTable::Write()
     QSqlQuery put(mStore.mDatabase), remove(mStore.mDatabase);
     put.prepare("INSERT OR REPLACE INTO records (area, id, value) VALUES (?, ?, ?)");
     remove.prepare("DELETE FROM records WHERE area = ? AND id = ?");
-    bool isWritten = true;
     for (const std::string& id : mTouched) {
         const Json value = Value(id);
         if (value.is_null()) {
             remove.bindValue(0, mName);
             remove.bindValue(1, QString::fromStdString(id));
-            isWritten &= remove.exec();
+            if (!remove.exec())
+                return false;
             mWritten.erase(id);
             continue;
         }
@@ -121,9 +131,10 @@ bool AnyTable::Write()
         put.bindValue(0, mName);
         put.bindValue(1, QString::fromStdString(id));
         put.bindValue(2, QString::fromStdString(text));
-        isWritten &= put.exec();
+        if (!put.exec())
+            return false;       // on a full disk the transaction has ended by now: what followed would be stored by itself
     }
-    return isWritten;
+    return true;
 }
 
 void AnyTable::EndWrite(bool isStored)

@@ -2,6 +2,7 @@
 #include "content/AssetBundleManager.h"
 #include "content/RemotePictures.h"
 #include "engine/Stage.h"
+#include "fixture/FullDisk.h"
 #include "fixture/SignedInGame.h"
 #include "ui/AvatarView.h"
 #include "ui/BigImageLayout.h"
@@ -240,6 +241,19 @@ TEST_F(RemoteTest, APhotoNeverLandsOnAnotherPlayer)
     patient->SetData(Photo(saturn));
     EXPECT_TRUE(Arrives(saturn));
     EXPECT_EQ(patient->GetProfileSprite().Name(), saturn);
+}
+
+TEST_F(RemoteTest, AFullDiskKeepsNoPartOfAFile)
+{
+    WebFiles files("Photos", 1'000'000, 1'000'000);
+    const QByteArray photo(100'000, 'x');
+    {
+        const FullDisk full(photo.size() / 2);
+        files.Keep("http://127.0.0.1/photo.jpg", photo);
+    }
+    EXPECT_EQ(files.GetKept("http://127.0.0.1/photo.jpg").size(), 0);
+    files.Keep("http://127.0.0.1/photo.jpg", photo);
+    EXPECT_EQ(files.GetKept("http://127.0.0.1/photo.jpg"), photo);
 }
 
 TEST_F(RemoteTest, TheFormerPictureIsNeverTakenForTheNext)

@@ -2,6 +2,7 @@
 #include "core/LocalizedText.h"
 #include "core/Strings.h"
 #include "engine/Device.h"
+#include "fixture/FullDisk.h"
 #include "protocol/BoosterType.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"
@@ -130,6 +131,12 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     EXPECT_FALSE(download(8));
     answer = R"({"translations":{"A":"much"},"v":8})" + QByteArray(8 * 1024 * 1024, ' ');
     EXPECT_FALSE(download(8));
+    answer = R"({"translations":{"A":"unsaved"},"v":8})";
+    const bool isSaved = [&] {
+        const FullDisk full;
+        return download(8);
+    }();
+    EXPECT_FALSE(isSaved);
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
     Texts()->LoadStringsFromJson();
     EXPECT_EQ(LocalizationManager::GetString("a"), "new");

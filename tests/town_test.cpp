@@ -2,7 +2,9 @@
 #include "Clock.h"
 #include "Connections.h"
 #include "Matches.h"
+#include "Store.h"
 #include "Town.h"
+#include "fixture/FullDisk.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
 
@@ -76,6 +78,46 @@ TEST(Town, ADamagedStateIsKeptAside)
     state.close();
     EXPECT_TRUE(GameServer(state.fileName()).Listen());
     EXPECT_TRUE(QFile::exists(state.fileName() + ".damaged"));
+}
+
+TEST(Town, AFullDiskIsNoDamage)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    {
+        const FullDisk full;
+        GameServer(state).Listen();
+    }
+    EXPECT_FALSE(QFile::exists(state + ".damaged"));
+    EXPECT_TRUE(GameServer(state).Listen());
+}
+
+TEST(Town, AFullDiskStoresNoHalfOfAChange)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    server::Store store(state);
+    server::Table<json> table(store, "purses");
+    table.Add("ann", "500");
+    store.Write();
+    const auto count = [&] {
+        const QString copy = Copy(folder, state);
+        server::Store found(copy);
+        const size_t size = server::Table<json>(found, "purses").All().size();
+        for (const char* part : {"", "-wal"})
+            QFile::remove(copy + part);
+        return size;
+    };
+
+    table.Add("bob", std::string(8'000'000, 'x'));      // too much to wait in memory for the end of the transaction
+    table.Add("cem", "500");
+    {
+        const FullDisk full(1'000'000);
+        store.Write();
+    }
+    EXPECT_EQ(count(), 1u);
+    store.Write();
+    EXPECT_EQ(count(), 3u);
 }
 
 TEST(Town, WhatFellDueWhileTheServerWasOffHappensInItsOrder)

@@ -11,6 +11,7 @@
 #include "engine/Device.h"
 #include "engine/Speaker.h"
 #include "engine/Stage.h"
+#include "fixture/FullDisk.h"
 #include "fixture/GameTest.h"
 #include <QDir>
 #include <QLoggingCategory>
@@ -103,6 +104,22 @@ TEST_F(Preferences, ADamagedTextCountsAsNothingStored)
 }
 
 TEST_F(Preferences, AFullDiskLosesNothing)
+{
+    PreferenceHelper::SetInt(NOT_USED_BOOSTER_COUNT, 3);
+    {
+        const FullDisk full;
+        PreferenceHelper::SetInt(NOT_USED_BOOSTER_COUNT, 4);
+        PreferenceHelper::SetAuthToken("token");        // which needs a key, and there is none yet
+    }
+    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "3");
+    EXPECT_EQ(PreferenceHelper::GetInt(NOT_USED_BOOSTER_COUNT, 0), 4);
+    EXPECT_EQ(PreferenceHelper::GetAuthToken(), "token");
+    PreferenceHelper::SetUId("42");
+    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "4") << "written with the next value";
+    EXPECT_FALSE(Stored("AUTH_TOKEN").isEmpty());
+}
+
+TEST_F(Preferences, AFolderThatCannotBeMadeLosesNothing)
 {
     const QByteArray blocked = folder.filePath("preferences").toLocal8Bit();
     ASSERT_TRUE(QFile(blocked).open(QIODevice::WriteOnly));     // nothing can be written below it

@@ -2,6 +2,7 @@
 #include "core/PreferenceHelper.h"
 #include "core/Strings.h"
 #include "engine/Device.h"
+#include "engine/SaveFile.h"
 #include "protocol/BoosterType.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"
@@ -10,7 +11,6 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QNetworkReply>
-#include <QSaveFile>
 
 namespace {
 const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
@@ -248,13 +248,9 @@ void LocalizationManager::Download(const QString& name, const QString& content, 
     });
     QObject::connect(reply, &QNetworkReply::finished, &mNetwork, [=] {
         reply->deleteLater();
-        bool isSaved = false;
-        if (const QByteArray body = reply->readAll();
-            reply->error() == QNetworkReply::NoError && QJsonDocument::fromJson(body).object().contains(content)) {
-            QSaveFile file(StoredPath(name));
-            isSaved = file.open(QFile::WriteOnly) && file.write(body) == body.size() && file.commit();
-        }
-        onComplete(isSaved);
+        const QByteArray body = reply->readAll();
+        const bool isWhole = reply->error() == QNetworkReply::NoError && QJsonDocument::fromJson(body).object().contains(content);
+        onComplete(isWhole && SaveFile(StoredPath(name), body));
     });
 }
 

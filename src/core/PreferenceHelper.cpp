@@ -1,12 +1,12 @@
 #include "core/PreferenceHelper.h"
 #include "engine/Device.h"
 #include "engine/KeyStore.h"
+#include "engine/SaveFile.h"
 #include <QDir>
 #include <QHash>
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
-#include <QSaveFile>
 
 namespace {
 QHash<PreferenceKey, QString> sUnsaved;     // an empty text is a removal
@@ -38,8 +38,7 @@ bool Write(PreferenceKey key, const QString& value)
     if (value.isEmpty())
         return QFile::remove(path) || !QFile::exists(path);
     const std::optional<QByteArray> bytes = IsCredential(key) ? KeyStore::Seal(value.toUtf8()) : value.toUtf8();
-    QSaveFile file(path);
-    return bytes && QDir().mkpath(Folder()) && file.open(QIODevice::WriteOnly) && file.write(*bytes) == bytes->size() && file.commit();
+    return bytes && QDir().mkpath(Folder()) && SaveFile(path, *bytes);
 }
 }
 

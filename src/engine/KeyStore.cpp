@@ -1,9 +1,8 @@
 #include "engine/KeyStore.h"
 #include "engine/Aes.h"
 #include "engine/Device.h"
-#include <QFile>
+#include "engine/SaveFile.h"
 #include <QMessageAuthenticationCode>
-#include <QSaveFile>
 #include <QSysInfo>
 #include <openssl/rand.h>
 
@@ -24,9 +23,7 @@ std::optional<QByteArray> DeviceKey(bool mayCreate)
     QByteArray secret = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
     if (secret.size() != KEY_SIZE) {
         secret = mayCreate ? RandomBytes(KEY_SIZE) : QByteArray();
-        QSaveFile created(path);
-        if (secret.isEmpty() || !created.open(QIODevice::WriteOnly) || !created.setPermissions(QFile::ReadOwner | QFile::WriteOwner)
-            || created.write(secret) != KEY_SIZE || !created.commit())
+        if (secret.isEmpty() || !SaveFile(path, secret, QFile::ReadOwner | QFile::WriteOwner))
             return {};
     }
     return QMessageAuthenticationCode::hash(QSysInfo::machineUniqueId(), secret, QCryptographicHash::Sha256);

@@ -47,6 +47,8 @@ void WebFiles::Keep(const QString& address, const QByteArray& file)
     QIODevice* place = mDisk.prepare(description);
     if (!place)
         return;                         // a full disk: it will be fetched again
-    place->write(file);
-    mDisk.insert(place);
+    if (place->write(file) == file.size())
+        mDisk.insert(place);
+    else
+        mDisk.remove(description.url());        // or a part of it would be taken for the whole
 }
