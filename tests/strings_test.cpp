@@ -138,6 +138,8 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     }();
     EXPECT_FALSE(isSaved);
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
+    Texts()->SetTranslationsUrl("file://" + mHome.path());
+    EXPECT_FALSE(download(8)) << "no file of the device is opened";
     Texts()->LoadStringsFromJson();
     EXPECT_EQ(LocalizationManager::GetString("a"), "new");
 }

@@ -3,6 +3,7 @@
 #include "core/Strings.h"
 #include "engine/Device.h"
 #include "engine/SaveFile.h"
+#include "engine/WebFiles.h"
 #include "protocol/BoosterType.h"
 #include "protocol/Catalogues.h"
 #include "protocol/ClientState.h"
@@ -239,7 +240,7 @@ void LocalizationManager::DownloadCurseWordsFile(int latestVersion, std::functio
 // Only a whole file with the expected content takes the place of the one that is there, and it does so in one move.
 void LocalizationManager::Download(const QString& name, const QString& content, int version, std::function<void(bool)> onComplete)
 {
-    QNetworkRequest request(QUrl(jsonDownloadUrl + name + ".json?v=" + QString::number(version)));
+    QNetworkRequest request(WebFiles::ToUrl(jsonDownloadUrl + name + ".json?v=" + QString::number(version)));
     request.setTransferTimeout(15000);
     QNetworkReply* reply = mNetwork.get(request);
     QObject::connect(reply, &QNetworkReply::readyRead, reply, [reply] {

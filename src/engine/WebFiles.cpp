@@ -12,12 +12,15 @@ WebFiles::WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace) 
     mDisk.setMaximumCacheSize(diskSpace);
 }
 
+QUrl WebFiles::ToUrl(const QString& address)
+{
+    const QUrl url(address);
+    return url.scheme() == "http" || url.scheme() == "https" ? url : QUrl();
+}
+
 void WebFiles::Download(const QString& address, std::function<void(const QByteArray&)> onDone, std::function<void(double)> onProgress)
 {
-    QUrl url(address);
-    if (url.scheme() != "http" && url.scheme() != "https")
-        url.clear();                    // which fails like any other that can't be reached
-    QNetworkRequest request(url);
+    QNetworkRequest request(ToUrl(address));
     request.setTransferTimeout(SILENCE);
     QNetworkReply* reply = mNetwork.get(request);
     QObject::connect(reply, &QNetworkReply::downloadProgress, reply, [=, longest = mLongestFile](qint64 received, qint64 total) {

@@ -9,8 +9,10 @@ class WebFiles
 public:
     WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace);
 
-    // Every download ends with one call; the file is empty when it could not be had, and null when nobody answered at all. Only
-    // http and https are opened.
+    // Only http and https are opened: anything else becomes an empty address, which fails like any that can't be reached.
+    static QUrl ToUrl(const QString& address);
+
+    // Every download ends with one call; the file is empty when it could not be had, and null when nobody answered at all.
     void Download(const QString& address, std::function<void(const QByteArray& file)> onDone, std::function<void(double progress)> onProgress = {});
 
     QByteArray GetKept(const QString& address);         // empty when there is none
