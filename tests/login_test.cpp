@@ -243,14 +243,11 @@ TEST_F(LoginScene, ASocialAccountIsRegisteredOnceAndThenKnown)
     }
 }
 
-TEST_F(LoginScene, ASocialAccountOfTheOtherCountryBringsItsLanguageAtTheNextStart)
+TEST_F(LoginScene, ASocialAccountOfTheOtherCountryBringsItsLanguageAtOnce)
 {
     server::Account& ada = server.accounts->Create("ada", "Ada", "TR", 1);
     ada.profile["social_logins"].push_back({{"platform", "google"}, {"pid", "1001"}});
     Choose("btnLoginWithGoogle", "person1001");
-    ASSERT_TRUE(Reach(Scenes::MAIN));
-    Application::DestroyManagers(false);
-    ScenesManager::Instance()->StartScene(Scenes::SPLASH);
     ASSERT_TRUE(Reach(Scenes::MAIN));
     EXPECT_EQ(App::Instance()->GetMyUser().uid, "ada");
     EXPECT_EQ(LocalizationManager::GetLanguageCode(), "TR");

@@ -9,6 +9,7 @@
 #include "protocol/ProfileMessages.h"
 #include "protocol/ProjectSettings.h"
 #include "protocol/SessionMessages.h"
+#include "startup/AccountChange.h"
 #include "startup/LoginSceneController.h"
 #include "startup/SplashPanel.h"
 #include "ui/AlertPopup.h"
@@ -110,7 +111,7 @@ void LoginSceneController::SendCheckSocialAccountRequest()
     request.token = mSocialAccount.ptoken;
     mCalls.Fetch<CheckSocialAccountResponse>(request, [this](const CheckSocialAccountResponse& response) {
         if (response.status == DeviceStatus::EXISTING_DEVICE && response.data)
-            SignIn(response.data->uid, response.data->token);
+            BringIn(response.data->uid, response.data->token);
         else
             SendPrepareRegisterRequest();
     });
@@ -150,18 +151,26 @@ void LoginSceneController::SendRegisterRequest(const QString& uid, const QString
 
 void LoginSceneController::HandleRegisterResponse(const RegisterResponse& response)
 {
-    const bool isKnown = response.GetMessage() == SuccessResponseErrorType::ALREADY_HAVE_ACCOUNT;
-    if (!response.data || (response.IsError() && !isKnown))
+    if (response.data && response.GetMessage() == SuccessResponseErrorType::ALREADY_HAVE_ACCOUNT)
+        return BringIn(response.data->uid, response.data->token);
+    if (!response.data || response.IsError())
         return ShowFailure(true, [this] { Try(mStep); });
-    if (!isKnown) {
-        const QString platform = Extension::GetDescription(SocialPlatformType(mSocialAccount.platform));
-        AnalyticsManager::Instance()->SignedUp(platform);
-        AttributionService::Registered(platform);
-    }
+    const QString platform = Extension::GetDescription(SocialPlatformType(mSocialAccount.platform));
+    AnalyticsManager::Instance()->SignedUp(platform);
+    AttributionService::Registered(platform);
     SignIn(response.data->uid, response.data->token);
 }
 
-// ---- The session and its first data
+// ---- An account that exists. Its player may have another language than the phone, duels, and a match that he is in: the start
+// scene looks after all of it.
+
+void LoginSceneController::BringIn(const QString& uid, const QString& token)
+{
+    AccountChange::Replace(uid, token);
+    AccountChange::StartAnew();
+}
+
+// ---- The session of a new account, and its first data
 
 void LoginSceneController::SignIn(const QString& uid, const QString& token)
 {

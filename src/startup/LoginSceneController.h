@@ -9,8 +9,8 @@ struct CheckSocialAccountResponse;
 struct LoginInfoResponse;
 struct RegisterResponse;
 
-// Here a new device gets its account: as a guest with a nickname and an avatar, or with a social sign-in, which may have one
-// already. With the account it signs in on the socket, gets the first data and starts the main scene.
+// Here a new device gets its account: as a guest with a nickname and an avatar, or with a social sign-in. With a new account it
+// signs in on the socket, gets the first data and starts the main scene; an account that exists goes through the start scene.
 //
 // LoginSceneController.cpp: what the player fills in and presses. LoginRegistration.cpp: from there to the main scene.
 class LoginSceneController : public BaseSceneController
@@ -50,6 +50,7 @@ private:
     void SendPrepareRegisterRequest();
     void SendRegisterRequest(const QString& uid, const QString& token);
     void HandleRegisterResponse(const RegisterResponse& response);
+    void BringIn(const QString& uid, const QString& token);
     void SignIn(const QString& uid, const QString& token);
     void HandleLoginInfo(const LoginInfoResponse& response);
     void SendGetProfileRequest();
