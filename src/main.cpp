@@ -8,9 +8,20 @@
 #include <QApplication>
 #include <QCommandLineParser>
 #include <QQuickWindow>
+#include <QScreen>
 #include <QTimer>
 
 namespace {
+constexpr QSize USUAL_SIZE(540, 960);
+constexpr int FRAME_HEIGHT = 48;        // at most: how high it is, a window learns only on the screen
+
+// Many a laptop's screen is lower than the usual window.
+QSize FitToScreen()
+{
+    const int room = QGuiApplication::primaryScreen()->availableSize().height() - FRAME_HEIGHT;
+    return USUAL_SIZE.scaled(USUAL_SIZE.width(), qMin(USUAL_SIZE.height(), room), Qt::KeepAspectRatio);
+}
+
 // First what a push notification carries, then links.
 void Open(const QStringList& opened)
 {
@@ -36,7 +47,7 @@ int main(int argc, char** argv)
     app.setApplicationName("Brainwisp");
     QCommandLineParser options;
     options.addHelpOption();
-    options.addOption({"size", "The window's size in pixels.", "WxH", "540x960"});
+    options.addOption({"size", "The window's size in pixels, else 540x960 or what the screen has room for.", "WxH"});
     options.addOption({"until", "Ends as soon as this scene is there, with an error if that takes longer than a minute.", "scene"});
     options.addOption({"push", "Opens what a push notification carries, as {\"type\": \"chat\", \"data\": \"UID\"}.", "json"});
     options.addPositionalArgument("link", "Opens a lobby or a player: brainwisp://open?lobby=KEY or ?friend=KEY, as the page of a shared link has it.", "[link]");
@@ -48,7 +59,7 @@ int main(int argc, char** argv)
 
     const QStringList size = options.value("size").split('x');
     Fonts::Install();
-    Application::Start({size.value(0).toInt(), size.value(1).toInt()});
+    Application::Start(options.isSet("size") ? QSize(size.value(0).toInt(), size.value(1).toInt()) : FitToScreen());
     Open(opened);
     RunningGame::Listen(OnOpenedAgain);
     QTimer look;
