@@ -98,6 +98,13 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
     }
 }
 
+TEST_F(MainScene, ATouchpadLeavesNoPageHalfOnTheScreen)
+{
+    Open();
+    Wheel({0, 0}, {-240, 0});
+    EXPECT_NEAR(Pages()->GetPage(MAIN).WorldPosition().x(), 0, 0.5);
+}
+
 TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)
 {
     Open(MARKET);

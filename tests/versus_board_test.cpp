@@ -174,6 +174,8 @@ TEST_F(VersusBoardTest, StripAndHeaderFollowTheRoundThatOneSwipesTo)
     MakeBoard();
     EXPECT_EQ(ShownRound(), 3);
     const QPointF middle = questions.WorldPosition();
+    Wheel(middle, {0, 480});
+    EXPECT_EQ(ShownRound(), 3) << "a wheel stops between two";
     Drag(middle, {0, 20}, 10);
     Run(0.7);
     EXPECT_EQ(ShownRound(), 2);

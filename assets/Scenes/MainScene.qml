@@ -21,6 +21,8 @@ MainSceneController {
                 flickableDirection: Flickable.HorizontalFlick
                 clip: false
 
+                WheelHandler { orientation: Qt.Horizontal }     // takes a touchpad's strokes, which would leave it between two pages
+
                 Item { Pages.ShopPageController { objectName: "mShopPage" } }
                 Item { Pages.VersusPageController {} }
                 Item { Pages.MainPageController { objectName: "mMainPage" } }

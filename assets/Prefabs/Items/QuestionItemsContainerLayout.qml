@@ -11,6 +11,8 @@ QuestionItemsContainerLayout {
         objectName: "srQuestions"
         anchors.fill: parent
 
+        WheelHandler {}     // takes a wheel's steps, which would leave it between two rounds
+
         // Its children count their places from the middle of the lower edge.
         Item {
             x: area.width / 2
