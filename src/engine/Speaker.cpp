@@ -134,7 +134,7 @@ void Speaker::Play(std::shared_ptr<Voice> voice)
         }
         return thread;
     }();
-    if (sThread->isSilent)
+    if (sThread->isSilent || (sIsPaused && !voice->isLooping))
         return;
     const std::lock_guard lock(sMutex);
     sNewVoices.push_back(std::move(voice));

@@ -24,5 +24,5 @@ private:
 // The audio device, on a thread of its own, because opening one may take long. Without a device voices vanish silently.
 namespace Speaker {
 void Play(std::shared_ptr<Voice> voice);
-void SetPaused(bool isPaused);      // all voices wait where they are
+void SetPaused(bool isPaused);      // all voices wait where they are; of new ones only loops do, or all effects would sound at once
 }
