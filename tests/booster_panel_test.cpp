@@ -92,6 +92,20 @@ TEST_F(BoosterPanelTest, Look)
     }
 }
 
+TEST_F(BoosterPanelTest, CardsAndTheChosenSlotFollowTheWindowsWidth)
+{
+    Stage::Window()->resize(720, 960);
+    Run(0.1);
+    Open(5);
+    Click(Slot(BoosterType::BOMB));
+    Run(0.5);
+    Stage::Window()->resize(540, 960);
+    Run(0.1);
+    for (const char* uid : {"rival0", "rival4"})
+        EXPECT_TRUE(View(panel).WorldRect().contains(Card(uid).WorldRect())) << uid;
+    EXPECT_TRUE(View(panel).WorldRect().contains(Slot(BoosterType::BOMB).WorldRect()));
+}
+
 TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)
 {
     Open(4);

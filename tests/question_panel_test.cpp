@@ -165,6 +165,21 @@ TEST_F(QuestionPanelTest, TheStripOfManyPlayersScrollsToTheOwnCard)
     EXPECT_LT(distance(), 460) << "the first";
 }
 
+TEST_F(QuestionPanelTest, ANarrowerWindowStillShowsFivePlayers)
+{
+    Stage::Window()->resize(720, 960);
+    Run(0.1);
+    Open();
+    AskNext(0);
+    Stage::Window()->resize(540, 960);
+    Run(0.1);
+    const QRectF strip = Find("mPlayers").WorldRect();
+    for (const char* name : {"mQuestionPanelPlayerLayout", "mPlayerCardBg", "mRankText"}) {
+        for (int i = 0; i < 5; ++i)
+            EXPECT_TRUE(strip.contains(Find(name, i).WorldRect().center())) << name << i;
+    }
+}
+
 TEST_F(QuestionPanelTest, TheNextQuestionEndsARevealThatStillRuns)
 {
     Open();

@@ -240,7 +240,7 @@ TEST_F(Ui, ARadioButtonTellsEveryPress)
 TEST_F(Ui, TabsSlideTheirPagesAndOnlyTheSelectedOneIsThere)
 {
     const View view = Make(R"(TabView { width: 1000; height: 900; selectedPage: 1
-        TabBar { TabButton { text: "a" } TabButton { text: "b" } TabButton { text: "c" } }
+        TabBar { width: parent.width; TabButton { text: "a" } TabButton { text: "b" } TabButton { text: "c" } }
         Item { objectName: "pages"; y: 300; width: 1000; height: 600
             Rectangle { width: 1000; height: 600 } Rectangle { width: 1000; height: 600 } Rectangle { width: 1000; height: 600 } } })", SafeArea());
     auto* tabs = qobject_cast<TabView*>(view.Item());
@@ -255,6 +255,9 @@ TEST_F(Ui, TabsSlideTheirPagesAndOnlyTheSelectedOneIsThere)
         return places.join(' ');
     };
     EXPECT_EQ(state(), ". 0 .");
+    view.SetWidth(700);
+    Run(0.1);
+    EXPECT_NEAR(view.Find("imgSelectedTab").WorldPosition().x(), buttons[1].WorldPosition().x(), 1) << "in a narrower window";
     Click(buttons[2]);
     Run(0.2);
     EXPECT_FALSE(state().contains('.')) << "all of them are to be seen while they slide";

@@ -195,6 +195,11 @@ TEST_F(VersusBoardTest, StripAndHeaderFollowTheRoundThatOneSwipesTo)
     EXPECT_EQ(ShownRound(), 2) << "news of the same round leave it where the player looks";
     EXPECT_EQ(Text("txtMyScore") + ':' + Text("txtOppScore"), "50:180");
     EXPECT_EQ(Text("txtMyGameScore") + ':' + Text("txtOppGameScore"), "1:1");
+
+    questions.SetHeight(600);
+    rounds.SetWidth(800);
+    Run(0.1);
+    EXPECT_EQ(ShownRound(), 2) << "in another window";
 }
 
 TEST_F(VersusBoardTest, ANewRoundAndAnotherDuelShowTheirPresentRound)

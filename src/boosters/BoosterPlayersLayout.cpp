@@ -12,6 +12,12 @@ void BoosterPlayersLayout::OnAwake()
 {
     BaseLayout::OnAwake();
     HideTargets();
+    // The window, or a phone that unfolds, changes the places during a phase, too; by then they have moved.
+    connect(this, &QQuickItem::widthChanged, this, [this] {
+        PlaceCards();
+        if (mSlot)
+            mSlot.SetWorldPosition(mSlotPlace.WorldPosition());
+    }, Qt::QueuedConnection);
 }
 
 void BoosterPlayersLayout::AddListener(IBoosterPanelProfileLayoutEvent* listener)
@@ -70,15 +76,20 @@ void BoosterPlayersLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& m
 void BoosterPlayersLayout::PrepareForPhase(const std::shared_ptr<MatchData>& matchData)
 {
     SetData(matchData);
-    const auto ranking = PlayerCardLayout::Rank(mBoosterPanelPlayerLayouts);
-    for (qsizetype i = 0; i < ranking.size(); ++i) {
-        ranking[i].SetLocalPosition(mPlayerPlaces[i].LocalPosition());
-        ranking[i]->ResetUI();
-    }
+    PlaceCards();
+    for (const auto& card : mBoosterPanelPlayerLayouts)
+        card->ResetUI();
     for (const Player& player : matchData->players) {
         for (const EffectedBooster& effect : player.GetEffects())
             GetPlayerLayout(player.uid)->AddBooster(AppContent::GetBoosterSprite(effect.b_id), effect.GetBoosterType().IsPositive());
     }
+}
+
+void BoosterPlayersLayout::PlaceCards()
+{
+    const auto ranking = PlayerCardLayout::Rank(mBoosterPanelPlayerLayouts);
+    for (qsizetype i = 0; i < ranking.size(); ++i)
+        ranking[i].SetLocalPosition(mPlayerPlaces[i].LocalPosition());
 }
 
 // ---- Who can be hit

@@ -32,6 +32,7 @@ private:
     void SetData(const std::shared_ptr<MatchData>& matchData);
     void FillNextCard();
     void FillCards();
+    void PlaceCards();
 
     ViewList<> mPlayerPlaces{this, "mPlayerPlace"};
     ViewList<Widget<BoosterPanelPlayerLayout>> mBoosterPanelPlayerLayouts{this, "mBoosterPanelPlayerLayout"};

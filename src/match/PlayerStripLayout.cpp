@@ -12,6 +12,16 @@ constexpr double REFERENCE_WIDTH = 1080, CARD_WIDTH = 170, MARGIN = 50;
 constexpr int CARDS_IN_VIEW = 5;
 }
 
+void PlayerStripLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    // In a window that changes its size, on a phone that unfolds
+    connect(mPlayersScrollView.Item(), &QQuickItem::widthChanged, this, [this] {
+        if (mMatchData)
+            LayOut();
+    });
+}
+
 // ---- The cards
 
 void PlayerStripLayout::SetData(const std::shared_ptr<MatchData>& matchData)
@@ -55,8 +65,7 @@ void PlayerStripLayout::PrepareForNewGame(const std::shared_ptr<MatchData>& matc
     SetData(nullptr);
     mMatchData = matchData;
     mFilledCards = 0;
-    PreparePlayersLayoutsPositions();
-    SortPlayerLayouts(0);
+    LayOut();
     mPlayersScrollView.SetHorizontalNormalizedPosition(0);
 }
 
@@ -69,7 +78,7 @@ void PlayerStripLayout::PrepareForNextQuestion()
     SortPlayerLayouts(0);           // a reveal that was cut short has left them where they were
 }
 
-void PlayerStripLayout::PreparePlayersLayoutsPositions()
+void PlayerStripLayout::LayOut()
 {
     const double width = mPlayersScrollView.GetWidth(), margin = MARGIN * qMax(1.0, std::pow(width / REFERENCE_WIDTH, 2));
     const double gap = (width - CARDS_IN_VIEW * CARD_WIDTH - 2 * margin) / (CARDS_IN_VIEW - 1);
@@ -81,6 +90,7 @@ void PlayerStripLayout::PreparePlayersLayoutsPositions()
         mPlayerCardBgs[i].SetLocalPositionX(mPlayerLayoutXPositions[i]);
         mRankTexts[i].SetLocalPositionX(mPlayerLayoutXPositions[i]);
     }
+    SortPlayerLayouts(0);
 }
 
 void PlayerStripLayout::SortPlayerLayouts(double time)

@@ -25,12 +25,13 @@ public:
     void MoveTimerPlayerLayoutBack(const QString& playerUid, const QList<UsedBoosterData>& usedBoosters);
 
 protected:
+    void OnAwake() override;
     void OnUpdate() override;
 
 private:
     void FillNextCard();
     void FillCards();
-    void PreparePlayersLayoutsPositions();
+    void LayOut();
     void ShowPlace(int place, double time);
 
     ScrollView mPlayersScrollView{this, "mPlayersScrollView"};

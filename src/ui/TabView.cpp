@@ -12,14 +12,22 @@ void TabView::SetUp()
 {
     const View self(this);
     imgSelectedTab = self.Find("imgSelectedTab");
-    self.Find("tabs").RebuildLayout();          // for the place of a later tab that is open from the start
     mTabs = self.Find("tabs").Children();
     mPages = self.Find("pages").Children();
-    mPageWidth = self.Find("pages").GetWidth() + 100;
-    for (int i = 0; i < mPages.size(); ++i) {
-        mPages[i].SetLocalPositionX(mPageWidth * (i - mSelectedPage));
+    for (int i = 0; i < mPages.size(); ++i)
         Button(mTabs.value(i)).OnClick([this, i] { OnTabClick(i); });
-    }
+    connect(this, &QQuickItem::widthChanged, this, &TabView::LayOut, Qt::QueuedConnection);
+    LayOut();
+}
+
+void TabView::LayOut()
+{
+    const View self(this);
+    Tween::Cancel(mTweenId);
+    self.Find("tabs").RebuildLayout();          // for the place of a later tab
+    mPageWidth = self.Find("pages").GetWidth() + 100;
+    for (int i = 0; i < mPages.size(); ++i)
+        mPages[i].SetLocalPositionX(mPageWidth * (i - mSelectedPage));
     ShowOnlySelected();
     imgSelectedTab.SetLocalPositionX(mTabs.value(mSelectedPage).PositionIn(imgSelectedTab.Parent()).x());
 }

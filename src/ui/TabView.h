@@ -27,6 +27,7 @@ protected:
 
 private:
     void SetUp();
+    void LayOut();
     void ShowOnlySelected();
 
     ITabViewEvent* mListener = nullptr;

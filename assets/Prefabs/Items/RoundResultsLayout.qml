@@ -38,13 +38,18 @@ RoundResultsLayout {
             }
         }
     }
-    Rectangle {
-        objectName: "rtSquare"
-        y: 8
-        width: 108
-        height: 88
-        radius: 32
-        color: "transparent"
-        border { width: 6; color: Theme.you }
+    // Beside the markers at any width
+    Item {
+        x: parent.width / 2
+
+        Rectangle {
+            objectName: "rtSquare"
+            y: 8
+            width: 108
+            height: 88
+            radius: 32
+            color: "transparent"
+            border { width: 6; color: Theme.you }
+        }
     }
 }

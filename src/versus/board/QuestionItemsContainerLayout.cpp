@@ -17,6 +17,15 @@ double RoundHeight() { return PITCH * RoundQuestionCount() + ROUND_GAP; }
 double HeightOf(int item) { return FIRST + item / RoundQuestionCount() * RoundHeight() + item % RoundQuestionCount() * PITCH; }
 }
 
+void QuestionItemsContainerLayout::OnAwake()
+{
+    BaseLayout::OnAwake();
+    connect(srQuestions.Item(), &QQuickItem::heightChanged, this, [this] {
+        FitContent();
+        Select(mSelectedRoundIndex, false);
+    });
+}
+
 void QuestionItemsContainerLayout::SetListeners()
 {
     BaseLayout::SetListeners();
@@ -55,10 +64,15 @@ void QuestionItemsContainerLayout::Refresh()
     const bool isOther = match->id != std::exchange(mMatchId, match->id);
     if (roundCount == std::exchange(mRoundCount, roundCount) && !isOther)
         return;
-    // On a high screen the last round needs more room, or it could not come down to the lower edge.
-    mContentHeight = qMax(HeightOf(itemCount - 1) + TOP, (roundCount - 1) * RoundHeight() + srQuestions.GetHeight());
-    srQuestions.SetContentHeight(mContentHeight);
+    FitContent();
     Select(match->current_round - 1, false);
+}
+
+// On a high screen the last round needs more room, or it could not come down to the lower edge.
+void QuestionItemsContainerLayout::FitContent()
+{
+    mContentHeight = qMax(HeightOf(mRoundCount * RoundQuestionCount() - 1) + TOP, (mRoundCount - 1) * RoundHeight() + srQuestions.GetHeight());
+    srQuestions.SetContentHeight(mContentHeight);
 }
 
 void QuestionItemsContainerLayout::CreateItem()

@@ -13,6 +13,7 @@ public:
     inline static const Event<int> ROUNDS_SCROLLED_EVENT;       // the round that is shown after a swipe, from 0
 
 protected:
+    void OnAwake() override;
     void SetListeners() override;
     void PrepareUi() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
@@ -20,6 +21,7 @@ protected:
 private:
     void Refresh();
     void CreateItem();
+    void FitContent();
     void OnEndDrag();
     void Select(int roundIndex, bool isAnimated);
 
