@@ -146,7 +146,9 @@ void Accounts::Refresh(Account& account)
     const double now = mServer.Now();
 
     const double step = std::max(1, Number(params, "energy_renew_min")) * 60;
-    const double last = profile["last_energy_at"];
+    // A wait that seems to begin in the future, since the machine's clock was ahead, begins now.
+    const double last = std::min(profile["last_energy_at"].get<double>(), now);
+    profile["last_energy_at"] = last;
     const int steps = int((now - last) / step);
     const int capacity = Number(params, "energy_capacity");
     if (steps > 0 && profile["energy"] < capacity) {
@@ -155,8 +157,11 @@ void Accounts::Refresh(Account& account)
     }
 
     const int day = int(now / 86400);
-    if (const Json& videos = profile["watch_earn"]; videos["available"] == false && now >= videos["available_at"])
-        profile["watch_earn"] = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
+    if (Json& videos = profile["watch_earn"]; videos["available"] == false) {
+        videos["available_at"] = std::min(videos["available_at"].get<double>(), now + params.value("watch_earn_period", 0.0));
+        if (now >= videos["available_at"])
+            videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
+    }
     // The game counts the time to the next chests and to the next spins by the clock on the wall, and that to all others in UTC.
     const int chestDay = int(QDateTime::fromSecsSinceEpoch(qint64(now)).date().toJulianDay());
     if (Number(profile, "chest_day") != chestDay) {

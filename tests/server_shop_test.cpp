@@ -112,6 +112,24 @@ TEST(Gifts, AreThereOnceADayHoweverOftenOneAsks)
     }
 }
 
+TEST(Gifts, NoWaitOutlastsAClockThatWasAhead)
+{
+    GameServer server;
+    server::Account& account = server.accounts->Create("me", "Ann", "US", 1);
+    const json& params = server.catalogues->Params();
+    const double renewal = params["energy_renew_min"].get<double>() * 60, videos = params["watch_earn_period"];
+    account.profile.update({{"energy", 3}, {"last_energy_at", server.Now() + 30 * DAY},
+                            {"watch_earn", {{"available", false}, {"available_at", server.Now() + 30 * DAY + videos}, {"used_count", 5}}}});
+    server.accounts->Refresh(account);
+    EXPECT_EQ(account.profile["energy"], 3);
+    server.levers.clockShift = renewal + 1;
+    server.accounts->Refresh(account);
+    EXPECT_EQ(account.profile["energy"], 3 + params["energy_renew_amount"].get<int>());
+    server.levers.clockShift = videos + 1;
+    server.accounts->Refresh(account);
+    EXPECT_EQ(account.profile["watch_earn"]["available"], true);
+}
+
 TEST(Gifts, ChestsAndSpinsBeginAnewAtThePlayersMidnightAndVideosAtThatOfTheServer)
 {
     qputenv("TZ", "TRT-3");

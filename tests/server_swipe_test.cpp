@@ -88,8 +88,12 @@ TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
     EXPECT_EQ(Act(ann, "undo", uid(0), true, "not_enough_gems"), (json{{"gem", 1}}));
 
     server.levers.clockShift = 86401;
-    EXPECT_EQ(List(ann)["current_order"], 1) << "a new deck every day";
+    const json next = List(ann);
+    EXPECT_EQ(next["current_order"], 1) << "a new deck every day";
     EXPECT_EQ(ann.SignIn()["free_usage"]["undo_used"], false);
+    Act(ann, "like", next["items"][0]["user"]["uid"], false);
+    server.levers.clockShift = 0;
+    EXPECT_EQ(List(ann)["current_order"], 1) << "also after a clock that was ahead";
 }
 
 TEST_F(ServerSwipe, VideosAndGemsBringMoreCards)
