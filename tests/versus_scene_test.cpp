@@ -208,6 +208,40 @@ TEST_F(VersusScene, AQuestionWhosePictureIsAwaitedComesOnceAndOnlyInTime)
     EXPECT_FALSE(VersusQuestionPanel::IsOpen());
 }
 
+TEST_F(VersusScene, AQuestionAnsweredWithAnotherDeviceWhileItsPictureIsAwaitedStaysClosed)
+{
+    server->levers.picturesOnly = true;
+    OpenDuel();
+    app->isVersusListItemClicked = true;
+    Start();
+    const auto answerElsewhere = [this](const char* next) {
+        ASSERT_TRUE(Arrives("vs_get_question"));
+        I("vs_answer", {{"match_id", id}, {"answer", Right()}}, next);
+        Run(1.5);
+        EXPECT_FALSE(VersusQuestionPanel::IsOpen());
+    };
+    Click(Find("btnPlay"));
+    answerElsewhere("vs_next_question");
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); }));
+
+    // An extra life opens, whatever the client believes of the duel.
+    messages.clear();
+    Click(Find("btnPlay"));
+    ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
+    I("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
+    ASSERT_TRUE(RunUntil([] { return IsShown("mExtraLifeButtons"); }));
+    I("vs_extra_life", {{"match_id", id}, {"accepted", true}}, "vs_extra_life");
+    ASSERT_TRUE(RunUntil([] { return !IsShown("mExtraLifeButtons"); }));
+    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_next_question");
+
+    // He waits for it on the panel, and comes to the board.
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnContinue"); }));
+    messages.clear();
+    Click(Find("btnContinue"));
+    answerElsewhere("vs_next_turn");
+    EXPECT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
+}
+
 TEST_F(VersusScene, TheBoardKnowsOfAQuestionThatEndedWithoutItsPanel)
 {
     OpenDuel();

@@ -17,6 +17,14 @@
 
 namespace {
 constexpr double FOR_PICTURE = 1;               // a question waits so long for its picture, which also shows when it comes later
+
+// The one that still waits was answered with another device, or its time is over. Who comes back asks for it again.
+bool EndsQuestion(WebSocketDataType dataType)
+{
+    using enum WebSocketDataType;
+    return dataType == VERSUS_ANSWER_NEXT_QUESTION_RESPONSE || dataType == VERSUS_ANSWER_NEXT_STATE_RESPONSE
+        || dataType == VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE || dataType == LOGIN_INFO_RESPONSE;
+}
 }
 
 void VersusSceneController::OnStart()
@@ -87,6 +95,8 @@ void VersusSceneController::OnVersusMatchDataChanged()
 void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
+    if (EndsQuestion(dataType))
+        Tween::Cancel(mQuestionDelay);
     if (const auto next = As<VersusGetNextQuestionResponse>(data)) {
         HandleNewQuestion(next->question);
     } else if (const auto extraLife = As<VersusUseExtraLifeResponse>(data)) {

@@ -199,10 +199,10 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
 // The answer came in time, or a result is all that there is.
 void VersusQuestionPanel::OnAnswered(const VersusAnswer& answer)
 {
-    if (!sIsOpen || mIsLeaving)
+    if (mContinue->IsGoingOn())
+        Leave();                        // the question that he waits for was answered with another device
+    if (!sIsOpen || mIsLeaving || mIsQuestionDone)
         return AppVersus::Instance()->SendGetVersusMatchRequest();      // nobody else notes it
-    if (mIsQuestionDone)
-        return;
     SetMyAnswerData(answer);
     ShowResult(answer);
     if (answer.correct)
