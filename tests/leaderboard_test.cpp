@@ -42,7 +42,7 @@ protected:
     {
         LeaderboardData data;
         data.leagueData = league;
-        data.leagueData.time = Clock::ToServer(Clock::GetEpochTimeSec()) + 2 * 86400 + 4 * 3600;
+        data.leagueData.time = Clock::GetServerTime() + 2 * 86400 + 4 * 3600;
         data.topList = MakeLeague(LeagueType::NONE, 100, 0, 0, myPlaceInWorld).data;
         app->SetLeaderboardData(data);
     }
@@ -185,7 +185,7 @@ TEST_F(Leaderboards, ANewSeasonIsReadAndAnnounced)
     EXPECT_EQ(server->asked["get_leaderboard_data"], 0) << "the season still runs";
 
     LeaderboardData old = *app->GetLeaderboardData();
-    old.leagueData.time = Clock::ToServer(Clock::GetEpochTimeSec()) - 60;
+    old.leagueData.time = Clock::GetServerTime() - 60;
     for (const bool hasResult : {false, true}) {
         app->SetLeaderboardData(old);
         if (hasResult)

@@ -13,6 +13,8 @@
 #include "engine/Stage.h"
 #include "fixture/FullDisk.h"
 #include "fixture/GameTest.h"
+#include "protocol/QodMessages.h"
+#include "ui/question/TimerLayout.h"
 #include <QDir>
 #include <QLoggingCategory>
 #include <QTemporaryDir>
@@ -233,7 +235,7 @@ TEST_F(Times, AgesOfServerTimes)
         {86'399, HOURS, 23}, {86'400, DAY, 1}, {172'800, DAYS, 2},
     };
     for (const auto& c : cases)
-        EXPECT_EQ(DateUtils::GetPastTimeString(qint64(Clock::ToServer(now)) - c.age), Text(c.key, c.count).toLower()) << c.age;
+        EXPECT_EQ(DateUtils::GetPastTimeString(qint64(Clock::GetServerTime()) - c.age), Text(c.key, c.count).toLower()) << c.age;
     EXPECT_EQ(DateUtils::GetNowSec() - DateUtils::GetUtcNowSec(), 3 * 3600);
 }
 
@@ -247,14 +249,31 @@ TEST_F(Times, RemainingTimes)
 
     const struct { int minutes, hours; } matches[] = {{20, 1}, {119, 1}, {30 * 60, 30}};
     for (const auto& match : matches)
-        EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::ToServer(now) + match.minutes * 60), " " + Text(Strings::VERSUS_LIST_ITEM_REMAINING_TIME, match.hours));
-    EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::ToServer(now)), "-");
+        EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::GetServerTime() + match.minutes * 60), " " + Text(Strings::VERSUS_LIST_ITEM_REMAINING_TIME, match.hours));
+    EXPECT_EQ(Constants::SetVersusRemainingTimeText(Clock::GetServerTime()), "-");
 
     const struct { double left; const char* text; } countdowns[] = {{-0.5, "00:00"}, {59.4, "00:59"}, {59.5, "01:00"}, {3599, "59:59"}, {3725, "02:05"}};
     for (const auto& c : countdowns)
         EXPECT_EQ(Constants::SetRemainingTimeTextMinutesSeconds(c.left), c.text);
 
     EXPECT_EQ(Constants::GetRemainingHoursMinutesTillMidnight(), " 11 h 59 m");
+}
+
+TEST_F(Times, ASummerTimeThatBeginsMeanwhileEndsNothing)
+{
+    double utc = QDateTime({2016, 3, 27}, {0, 59, 50}, Qt::UTC).toSecsSinceEpoch();     // 3 o'clock in Istanbul comes in ten seconds
+    Clock::SetSource([&utc] { return utc; });
+    const double before = Clock::GetEpochTimeSec(), server = 1'700'000'000;
+    Clock::SetServerDelta(before - server);
+    GetQodDataResponse open;
+    open.data.remaning_qod = true;
+    open.data.remaning_ttl = 60;
+    open.Check();
+    utc += 20;
+    ASSERT_EQ(Clock::GetEpochTimeSec() - before, 3600 + 20);
+    EXPECT_EQ(TimerLayout::GetRemainingTime(int(server), 30), 10);
+    EXPECT_EQ(Clock::FromServer(server + 30) - Clock::GetEpochTimeSec(), 10);
+    EXPECT_EQ(open.data.GetSecondsOpen(), 60 - 20 - 5);
 }
 
 TEST(Log, IsSilentUntilADeveloperListens)

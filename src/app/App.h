@@ -36,7 +36,7 @@ public:
     const QString& GetSessionKey() const { return sessionKey; }
     double GetServerDeltaTime() const { return Clock::GetServerDelta(); }       // add it to a server time to get client time
     void SetServerDeltaTime(double seconds) { Clock::SetServerDelta(seconds); }
-    double GetServerTime() const { return Clock::ToServer(Clock::GetEpochTimeSec()); }
+    double GetServerTime() const { return Clock::GetServerTime(); }
     // The screen of a sign-in provider or an advertisement is about to cover the game.
     void SetPausedForFacebookLogin() { mConnection.SetPausedForLogin(Connection::FACEBOOK); }
     void SetPausedForAppleLogin() { mConnection.SetPausedForLogin(Connection::APPLE); }

@@ -27,7 +27,7 @@ int AppFriends::GetUnreadChatCount() const
 void AppFriends::SetChatSessions(const QList<ChatSession>& sessions)
 {
     mChatSessions = sessions;
-    mLastChatSessionUpdate = Clock::GetEpochTimeSec();
+    mLastChatSessionUpdate = Clock::GetServerTime();
     AppEvents::CHAT_SESSION_UPDATE_EVENT.Send();
 }
 
@@ -35,7 +35,7 @@ void AppFriends::AskForChatSessions() const
 {
     GetChatSessionsRequest request;
     if (!mChatSessions.isEmpty())
-        request.before_timestamp = qint64(Clock::ToServer(mLastChatSessionUpdate));
+        request.before_timestamp = qint64(mLastChatSessionUpdate);
     BaseUtilityController::SendWebSocketData(request);
 }
 

@@ -13,7 +13,7 @@
 namespace {
 qint64 Now()
 {
-    return qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
+    return qint64(Clock::GetServerTime());
 }
 
 // For the day's chest, also when he looks at something else by now.

@@ -3,10 +3,10 @@
 #include "app/AppConfig.h"
 #include "app/AppSettings.h"
 #include "core/BaseUtilityController.h"
+#include "core/DateUtils.h"
 #include "core/L.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Background.h"
-#include "engine/Clock.h"
 #include "engine/Tween.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
@@ -87,7 +87,7 @@ double AssetBundleManager::GetProgress() const
 
 void AssetBundleManager::LoadAllAssetBundles()
 {
-    mDownloadStarted = Clock::GetEpochTimeSec();
+    mDownloadStarted = DateUtils::GetUtcNowSec();
     for (const AssetBundleType* type : AssetBundleType::ALL) {
         if (!IsCurrent(type))
             LoadAssetBundle(*type);
@@ -200,7 +200,7 @@ void AssetBundleManager::Finish(bool isRemote)
         AppSettings::Instance()->SetLastSavedAssetBundleUrl(ClientState::Current().GetParamsData().GetParams().bundle_url);
     const bool isReported = isRemote && mLoading.empty();
     if (isReported)
-        AnalyticsManager::Instance()->LogEvent("all_asset_bundles_downloaded", std::floor(Clock::GetEpochTimeSec() - mDownloadStarted));
+        AnalyticsManager::Instance()->LogEvent("all_asset_bundles_downloaded", double(DateUtils::GetUtcNowSec() - mDownloadStarted));
     if (const auto onDownloadComplete = std::exchange(mOnDownloadComplete, {}))
         onDownloadComplete();
     if (isReported)

@@ -73,6 +73,6 @@ private:
     std::map<const AssetBundleType*, Load> mLoading;
     std::map<const AssetBundleType*, Loaded> mLoaded;
     std::function<void()> mOnDownloadComplete;
-    double mDownloadStarted = 0;
+    qint64 mDownloadStarted = 0;
     bool mIsAnswered = true;                    // for all that was given up since it was last told
 };

@@ -35,7 +35,7 @@ QString DateUtils::GetPastTimeString(qint64 createdTime)
         {3600, MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOUR_AGO, MY_PROFILE_PANEL_MATCH_HISTORY_TIME_HOURS_AGO},
         {60, MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTE_AGO, MY_PROFILE_PANEL_MATCH_HISTORY_TIME_MINUTES_AGO},
     };
-    const qint64 age = qint64(Clock::ToServer(GetEpochTimeSec()) - createdTime);
+    const qint64 age = qint64(Clock::GetServerTime() - createdTime);
     for (const auto& unit : UNITS) {
         if (const qint64 count = age / unit.seconds; count > 0)
             return Extension::ToVXLower(LocalizationManager::GetString(count == 1 ? unit.one : unit.many, {QString::number(count)}));

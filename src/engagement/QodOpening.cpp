@@ -6,6 +6,7 @@
 #include "economy/TicketRefillPopup.h"
 #include "engagement/QodQuestionPanel.h"
 #include "engagement/QodRewardsPanel.h"
+#include "engine/Clock.h"
 #include "engine/Palette.h"
 #include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
@@ -34,7 +35,7 @@ void QodRewardsPanel::BuyQuestion()
     }
     SmallCurrencyAnimation::Create(btnTicketPlay)->SetData({.deltaTicket = -cost});
     mState = ASKING;
-    mIsMeantUntil = GetEpochTimeSec() + LONGEST_WAIT;
+    mIsMeantUntil = Clock::GetServerTime() + LONGEST_WAIT;
     btnClose.SetActive(false);
     Tween::Delay(this, 1, [this] {
         if (mState == ASKING)
@@ -53,14 +54,14 @@ void QodRewardsPanel::AskForQuestion()
         return;
     }
     mState = ASKING;
-    mIsMeantUntil = GetEpochTimeSec() + (open > 0 ? open : LONGEST_WAIT);
+    mIsMeantUntil = Clock::GetServerTime() + (open > 0 ? open : LONGEST_WAIT);
     SendQuestionRequest();
 }
 
 // The request may have got lost with the connection. But what it was for may be over by now, and the next question costs tickets.
 void QodRewardsPanel::AskAgain()
 {
-    if (GetEpochTimeSec() < mIsMeantUntil)
+    if (Clock::GetServerTime() < mIsMeantUntil)
         return SendQuestionRequest();
     IndicatorLayout::HideIndicator();
     Refresh();
@@ -103,17 +104,17 @@ void QodRewardsPanel::OnQuestion(const QuestionOfTheDayResponse& reply)
     QodData data = AppMatches::Instance()->GetQodData();
     data.remaning_qod = true;
     data.remaning_ttl = reply.question.ttl;
-    data.closes_at = GetEpochTimeSec() + reply.question.ttl;
+    data.closes_at = Clock::GetServerTime() + reply.question.ttl;
     AppMatches::Instance()->SetQodData(data);
 
     const double opensIn = qBound(0, reply.question.ttl - reply.question.play_time, AppConfig::Instance()->GetParams().qod_opening_delay);
-    const double opensAt = GetEpochTimeSec() + opensIn;
+    const double opensAt = Clock::GetServerTime() + opensIn;
     GoToQuestionAnim(opensIn);
     const auto show = [self = QPointer(this), reply, opensAt] {
         if (!self || self->mState != OPENING)
             return;
         Tween::Cancel(self->mNextStep);
-        self->mNextStep = Tween::Delay(self, qMax(0.0, opensAt - GetEpochTimeSec()), [self, reply] { self->ShowQuestion(reply); });
+        self->mNextStep = Tween::Delay(self, qMax(0.0, opensAt - Clock::GetServerTime()), [self, reply] { self->ShowQuestion(reply); });
     };
     const Question question = reply.GetQodQuestion();
     if (question.type == QuestionType::IMAGE)

@@ -4,6 +4,7 @@
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "core/Strings.h"
+#include "engine/Clock.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "protocol/QodMessages.h"
@@ -68,7 +69,7 @@ void QodQuestionPanel::Show(double time)
 
 void QodQuestionPanel::StartTimer()
 {
-    const double left = mClosesAt - GetEpochTimeSec();
+    const double left = mClosesAt - Clock::GetServerTime();
     mTimerLayout->SetStartRemainingTime(left, mPlayTime)->StartTimer(mPlayTime);
     if (left <= 0)
         OnTimeIsOver();

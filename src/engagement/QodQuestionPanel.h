@@ -16,7 +16,7 @@ public:
     inline static const Event<bool, int> QOD_ANSWERED_EVENT;        // whether it was right, and the card that was drawn
     inline static const Event<> QOD_LEFT_EVENT;                     // nobody knows yet
 
-    // `closesAt` is client time. The chosen answer goes to `onAnswer`, which sends it.
+    // `closesAt` is server time. The chosen answer goes to `onAnswer`, which sends it.
     QodQuestionPanel* SetData(const QuestionOfTheDayResponse& reply, int number, double closesAt, std::function<void(int option)> onAnswer);
     void Show(double time = 0.5) override;
     void Hide(bool willItBeDestroyed = true) override;

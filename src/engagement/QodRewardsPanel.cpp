@@ -181,7 +181,7 @@ void QodRewardsPanel::ResetUI()
     txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
     txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
     if (mShown.closes_at > 0)                   // it won't wait for ever
-        mNextStep = Tween::Delay(this, qMax(0.0, mShown.closes_at - GetEpochTimeSec()) + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
+        mNextStep = Tween::Delay(this, qMax(0.0, mShown.closes_at - Clock::GetServerTime()) + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
 }
 
 // The one that leads on, if any.

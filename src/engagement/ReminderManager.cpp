@@ -8,6 +8,7 @@
 #include "economy/WheelOfFortunePopup.h"
 #include "engagement/EventReminderPopup.h"
 #include "engagement/OfferReminder.h"
+#include "engine/Clock.h"
 #include "engine/Tween.h"
 #include "match/GameEndPanel.h"
 #include "progress/LeaderboardPanel.h"
@@ -32,7 +33,7 @@ Table Load(PreferenceKey key)
 
 int Now()
 {
-    return int(BaseUtilityController::GetEpochTimeSec());
+    return int(Clock::Utc().toSecsSinceEpoch());
 }
 
 bool IsDue(const char* kind, int now, int interval, int usualInterval)

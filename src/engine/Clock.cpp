@@ -2,7 +2,17 @@
 
 namespace {
 std::function<double()> sSource;
-double sServerDelta = 0;
+double sServerDelta = 0;        // without the time zone's offset, which may change while the game runs
+
+double Now()
+{
+    return Clock::Utc().toMSecsSinceEpoch() / 1000.0;
+}
+
+int ZoneOffset()
+{
+    return Clock::Utc().toLocalTime().offsetFromUtc();
+}
 }
 
 QDateTime Clock::Utc()
@@ -12,18 +22,22 @@ QDateTime Clock::Utc()
 
 double Clock::GetEpochTimeSec()
 {
-    const QDateTime utc = Utc();
-    return utc.toMSecsSinceEpoch() / 1000.0 + utc.toLocalTime().offsetFromUtc();
+    return Now() + ZoneOffset();
+}
+
+double Clock::GetServerTime()
+{
+    return Now() - sServerDelta;
 }
 
 double Clock::GetServerDelta()
 {
-    return sServerDelta;
+    return sServerDelta + ZoneOffset();
 }
 
 void Clock::SetServerDelta(double seconds)
 {
-    sServerDelta = seconds;
+    sServerDelta = seconds - ZoneOffset();
 }
 
 void Clock::SetSource(std::function<double()> source)

@@ -16,12 +16,12 @@ FIELDS(QodRewardedListResponse, list)
 double QodData::GetSecondsOpen() const
 {
     constexpr int TOO_LATE = 5;
-    return remaning_qod ? qMax(0.0, closes_at - TOO_LATE - Clock::GetEpochTimeSec()) : 0;
+    return remaning_qod ? qMax(0.0, closes_at - TOO_LATE - Clock::GetServerTime()) : 0;
 }
 
 void GetQodDataResponse::Check()
 {
-    data.closes_at = data.remaning_qod ? Clock::GetEpochTimeSec() + data.remaning_ttl : 0;
+    data.closes_at = data.remaning_qod ? Clock::GetServerTime() + data.remaning_ttl : 0;
 }
 
 void QodQuestionData::Check()

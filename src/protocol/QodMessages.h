@@ -14,7 +14,7 @@ struct QodData
     int remaning_ttl = 0;                       // … for so many seconds from when this was said
     bool is_available = false;                  // the question of the day is offered at all
     int question_count = 0;                     // allowed in a period
-    double closes_at = 0;                       // the open one, in client time; the client's own note. 0: there was none
+    double closes_at = 0;                       // the open one; the client's own note. 0: there was none
 
     double GetSecondsOpen() const;              // in which it is worth to go on with the open one; 0 without one
     bool IsOld() const { return closes_at > 0 && GetSecondsOpen() <= 0; }       // it has ended, or is about to: only the server knows what comes next

@@ -49,6 +49,6 @@ VersusListItemData VersusOpponentFoundGameRepsonse::ToVersusListItemData() const
     row.session_id = session_id;
     row.players = players;
     row.opponent = opponent.GetFriendData();
-    row.created_time = qint64(Clock::ToServer(Clock::GetEpochTimeSec()));
+    row.created_time = qint64(Clock::GetServerTime());
     return row;
 }

@@ -25,7 +25,7 @@ TimerLayout* TimerLayout::AddListener(ITimerEvents* listener)
 
 double TimerLayout::GetRemainingTime(int startedAt, int seconds)
 {
-    return startedAt + seconds - Clock::ToServer(Clock::GetEpochTimeSec());
+    return startedAt + seconds - Clock::GetServerTime();
 }
 
 TimerLayout* TimerLayout::SetStartRemainingTime(double seconds, int maxTime)

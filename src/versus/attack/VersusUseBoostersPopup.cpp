@@ -305,7 +305,7 @@ void VersusUseBoostersPopup::InsertMyAttackMsg()
     line.data.count = *count;
     line.from_id = App::Instance()->GetMyUser().uid;
     line.to_id = Match()->opponent->uid;
-    line.created_at = qint64(Clock::ToServer(GetEpochTimeSec()));
+    line.created_at = qint64(Clock::GetServerTime());
     Match()->AddInbox(line);
     SendEvent(VERSUS_MY_ATTACK_MESSAGE_EVENT, line);
 }
