@@ -204,10 +204,12 @@ TEST_F(Wheel, AnAnswerThatNeverComesLeavesTheOtherSpins)
     Open();
     for (const auto& [request, button] : {std::pair{"spin_wheel", "btnSpin"}, {"get_spin_rewarded_token", "btnSpinRewarded"}}) {
         server->levers.faults = {{.name = request}};
+        messages.clear();
         Click(Find(button));
         EXPECT_FALSE(Find(button).IsActive());
         Run(10);
-        ASSERT_TRUE(RunUntil([] { return Find("btnSpinRewarded").IsActive(); })) << request;
+        ASSERT_TRUE(Arrives("profile")) << request;
+        EXPECT_TRUE(Find("btnSpinRewarded").IsActive()) << request;
         EXPECT_EQ(app->GetMyUser().coinCount, Coins());
         EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
     }
