@@ -171,8 +171,13 @@ TEST_F(QuestionPanelTest, ANarrowerWindowStillShowsFivePlayers)
     Run(0.1);
     Open();
     AskNext(0);
+    Answered("rival0", 0, 90);
+    Run(1);
+    const View atCountdown = Find("mQuestionPanelTimerPlayerLayout");
+    const double place = atCountdown.WorldPosition().x();
     Stage::Window()->resize(540, 960);
     Run(0.1);
+    EXPECT_NEAR(atCountdown.WorldPosition().x(), place, 1);
     const QRectF strip = Find("mPlayers").WorldRect();
     for (const char* name : {"mQuestionPanelPlayerLayout", "mPlayerCardBg", "mRankText"}) {
         for (int i = 0; i < 5; ++i)

@@ -53,8 +53,13 @@ PlayerStripLayout {
             }
         }
     }
-    Repeater {
-        model: strip.mostPlayers
-        Items.QuestionPanelTimerPlayerLayout { objectName: "mQuestionPanelTimerPlayerLayout" }
+    // In the middle, as the countdown to which they fly, also when the width changes
+    Item {
+        x: parent.width / 2
+
+        Repeater {
+            model: strip.mostPlayers
+            Items.QuestionPanelTimerPlayerLayout { objectName: "mQuestionPanelTimerPlayerLayout" }
+        }
     }
 }
