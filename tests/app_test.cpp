@@ -96,11 +96,12 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     ASSERT_TRUE(app->GetLobbyData());
     EXPECT_TRUE(app->GetLobbyData()->IsOwner("me"));
     EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 0) << "the match is still to come";
-    Receive("match_data", R"({"id": "m2", "category": 2, "is_friendly": true, "next_question_id": 3, "game_status": "booster", "status": "inplay",
+    Receive("match_data", R"({"id": "m2", "category": 2, "is_friendly": true, "friendly_bet": "coffee", "next_question_id": 3, "game_status": "booster", "status": "inplay",
         "question": {"id": 8, "text": "?", "options": ["a", "b", "c"]}})");
     EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 1);
     EXPECT_TRUE(app->IsReconnectingToGame());
     EXPECT_TRUE(app->GetMatchData()->isFriendly);
+    EXPECT_EQ(app->GetFriendlyBetType(), FriendlyBetType::COFFEE) << "it began without him";
     EXPECT_EQ(app->GetGameStateData()->gameState, GameState::BOOSTER);
     EXPECT_EQ(app->GetGameStateData()->questionCount, 3);
     EXPECT_EQ(app->GetGameStateData()->question->id, 8);

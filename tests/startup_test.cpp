@@ -346,6 +346,15 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 
+TEST_F(StartUp, WhoComesBackIntoAFriendlyMatchKnowsItsStake)
+{
+    SignUp();
+    server.Get<server::Matches>().Begin(1, {server.accounts->Find("ada"), &server.accounts->Create("can", "Can", "US", 2)}, "pizza");
+    Launch();
+    ASSERT_TRUE(Reach(Scenes::GAME));
+    EXPECT_EQ(App::Instance()->GetFriendlyBetType(), FriendlyBetType::PIZZA);
+}
+
 TEST_F(StartUp, ADeadLinkLeavesThePlayerHisOwnRoom)
 {
     SignUp();

@@ -254,6 +254,7 @@ void App::OnMatchData(const MatchDataResponse& reply)
     mConnection.OnRefreshed();
     SetMatchData(std::make_shared<MatchData>(reply.GetMatchData()));
     SetCategoryType(GetMatchData()->category);
+    SetFriendlyBetType(GetMatchData()->friendlyBetType);
     mIsReconnectingToGame = true;
     SetGameStateData(reply.GetGameStateData());
     SendEvent(GAME_SCENE_ON_RESUME_EVENT);

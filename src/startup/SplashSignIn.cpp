@@ -197,6 +197,7 @@ void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& 
     const MatchData match = response.GetMatchData();
     app->SetMatchData(std::make_shared<MatchData>(match));
     app->SetCategoryType(match.category);
+    app->SetFriendlyBetType(match.friendlyBetType);
     app->SetIsReconnecting(true);
     app->SetGameStateData(response.GetGameStateData());
     app->CountMatch();
