@@ -319,11 +319,13 @@ TEST_F(PrivateChat, ThePageOfFriendsTellsWhatWaits)
     EXPECT_EQ(Label(find("btnFriendRequests").Find("txtCount")).Text(), "1");
 
     EXPECT_TRUE(Label(find("txtBtnShare")).Text().contains("50"));
+    EXPECT_TRUE(find("goShareAndEarnCoinIcon").IsActive());
     User me = app->GetMyUser();
     me.shareRewardClaimCnt = app->GetParams().max_share_reward_count;
     app->SetMyUser(me);
     Run(0.1);
     EXPECT_EQ(Label(find("txtBtnShare")).Text(), LocalizationManager::GetString(Strings::SOCIAL_PAGE_SHARE)) << "nothing is left to earn";
+    EXPECT_FALSE(find("goShareAndEarnCoinIcon").IsActive());
 
     const QString sent = LocalizationManager::GetString(Strings::FRIENDS_PANEL_DUEL_INVITE_SENT_ALERT);
     const struct { const char* status; QString text; } cases[] = {{"sent", sent}, {"accept", ""}, {"reject", ""}};

@@ -12,11 +12,12 @@ Touchable {
     property alias label: label
     property string icon                    // before the text
     property color iconTint: label.color    // of the icon
-    property string currency                // after the text, in its own colours
+    property alias currency: coin.name      // after the text, in its own colours
+    property alias coin: coin
     property bool leading: false            // begins at the left, as in menus
     property alias radius: tile.radius
     readonly property var look: Theme.buttons[size]
-    readonly property real iconRoom: picture.visible ? look.icon + (text ? look.gap : 0) : 0
+    readonly property real iconRoom: ((picture.visible ? 1 : 0) + (coin.visible ? 1 : 0)) * (look.icon + (text ? look.gap : 0))
 
     id: button
     implicitWidth: label.implicitWidth + iconRoom + 2 * look.padding
@@ -36,15 +37,14 @@ Touchable {
             x: button.leading ? 36 : (parent.width - width) / 2
             anchors.verticalCenter: parent.verticalCenter
             spacing: button.look.gap
-            layoutDirection: button.currency ? Qt.RightToLeft : Qt.LeftToRight
 
             Icon {
                 id: picture
                 anchors.verticalCenter: parent.verticalCenter
                 visible: name !== ""
-                name: button.currency || button.icon
+                name: button.icon
                 width: button.look.icon
-                tint: button.currency ? "white" : button.iconTint
+                tint: button.iconTint
             }
             PlainText {
                 id: label
@@ -55,6 +55,12 @@ Touchable {
                 font.pixelSize: button.look.text
                 smallest: button.look.text * 0.8
                 color: button.interactable ? Theme.textOn(button.face) : Theme.ice
+            }
+            Icon {
+                id: coin
+                anchors.verticalCenter: parent.verticalCenter
+                visible: name !== ""
+                width: button.look.icon
             }
         }
     }

@@ -55,9 +55,11 @@ void SocialPageController::PrepareUi()
 void SocialPageController::RefreshShareButton()
 {
     QString text = GetString(Strings::SOCIAL_PAGE_SHARE);
-    if (MainPageController::IsSharingPaid())
-        text += ' ' + Extension::Colorize("& " + GetString(Strings::SOCIAL_PAGE_EARN) + ' ' + QString::number(App::Instance()->GetParams().share_reward_amount), Constants::BASE_YELLOW_COLOR);
+    const bool isPaid = MainPageController::IsSharingPaid();
+    if (isPaid)
+        text += '\n' + Extension::Colorize("& " + GetString(Strings::SOCIAL_PAGE_EARN) + ' ' + QString::number(App::Instance()->GetParams().share_reward_amount), Constants::BASE_YELLOW_COLOR);
     txtBtnShare.SetColoredText(text);
+    goShareAndEarnCoinIcon.SetActive(isPaid);
 }
 
 void SocialPageController::OnTabSelected(int index)

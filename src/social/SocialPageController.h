@@ -37,4 +37,5 @@ private:
     Button btnShareAndEarn{this, "btnShareAndEarn"};
     Button btnLobby{this, "btnLobby"};
     Label txtBtnShare{this, "txtBtnShare"};
+    View goShareAndEarnCoinIcon{this, "goShareAndEarnCoinIcon"};
 };

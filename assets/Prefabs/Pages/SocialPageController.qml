@@ -53,7 +53,13 @@ SocialPageController {
                         LocalizedText { type: "SOCIAL_PAGE_REQUESTS_BUTTON" }
                         Items.NotificationBadgeLayout { notificationBadgeType: NotificationBadgeLayout.FRIEND_REQUEST }
                     }
-                    Way { objectName: "btnShareAndEarn"; icon: "share"; label.objectName: "txtBtnShare" }
+                    Way {
+                        objectName: "btnShareAndEarn"
+                        icon: "share"
+                        label { objectName: "txtBtnShare"; horizontalAlignment: Text.AlignLeft }
+                        currency: "coin"
+                        coin.objectName: "goShareAndEarnCoinIcon"
+                    }
                     Way {
                         objectName: "btnLobby"
                         face: Theme.violet
