@@ -59,7 +59,7 @@ TEST_F(Events, ThePosterSaysWhenThereIsAQuestion)
     OpenPage();
     const double now = app->GetServerTime();
     const struct { int played; double next; QStringList shown; } cases[] = {
-        {0, now + 7200, {"play"}}, {2, now + 7260, {"2 s 1 d", "play"}}, {3, now + 7260, {"2 s 1 d"}}, {3, now - 1, {"-"}}};
+        {0, now + 7200, {"play"}}, {2, now + 7260, {"2 sa 1 dk", "play"}}, {3, now + 7260, {"2 sa 1 dk"}}, {3, now - 1, {"-"}}};
     for (const auto& c : cases) {
         SayPlayed(c.played, c.next);
         EXPECT_EQ(Shown(), c.shown) << c.played;

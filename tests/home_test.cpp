@@ -352,12 +352,28 @@ TEST_F(Home, SideButtonsKeepTheirNamesOnTheLowestScreen)
 TEST_F(Home, AnOfferTellsItsTwoLargestUnits)
 {
     ASSERT_TRUE(LoadBundles());
-    const struct { int seconds; const char* text; } cases[] = {{90'090, "1 g 1 s"}, {11'550, "3 s 12 d"}, {150, "2 d"}};
+    const struct { int seconds; const char* text; } cases[] = {{90'090, "1 g 1 sa"}, {11'550, "3 sa 12 dk"}, {150, "2 dk"}};
     for (const auto& c : cases) {
         app->GetMyUser().campaigns = {{"com.vorbex.trivia.promo_weekend", app->GetServerTime() + c.seconds, true}};
         Open();
         EXPECT_EQ(Label(Find("rightButtons").Find("txtTimer")).Text(), c.text);
     }
+}
+
+TEST_F(Home, TheLongestWaitFitsItsPlate)
+{
+    const double next = app->GetServerTime() + 20 * 3600 + 44 * 60 + 30;       // no other one is as wide
+    User& me = app->GetMyUser();
+    me.watch_earn.available_at = next;
+    me.daily_chest.claims = int(app->GetParams().DailyChestScores().size());
+    app->GetQodData().played_count = 1;
+    app->GetQodData().next_qod = next;
+    Open();
+    for (const View& time : {Find("mWatchAndEarnLayout").Find("txtRemainingTime"), Find("qodLayout").Find("txtTimer")}) {
+        EXPECT_EQ(Label(time).Text(), "20 sa 44 dk");
+        EXPECT_FALSE(time.Item()->property("truncated").toBool());
+    }
+    Picture("home_waiting");
 }
 
 TEST_F(Home, OneOfferFollowsAnotherWhileThePageStands)

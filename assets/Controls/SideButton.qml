@@ -32,9 +32,8 @@ Touchable {
     }
     Rectangle {
         id: plate
-        x: 4
         y: 96
-        width: parent.width - 8
+        width: parent.width
         height: 42
         radius: Theme.corner(21)
         color: Theme.night
@@ -54,8 +53,8 @@ Touchable {
         }
         PlainText {
             id: plateLabel
-            x: 8
-            width: parent.width - 16
+            x: 5
+            width: parent.width - 10
             height: parent.height
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Theme.count

@@ -23,7 +23,7 @@ void DailyChestButtonLayout::RefreshChestBar(int deltaScore)
     const DailyChestProgress progress = DailyChestProgress::Get();
     if (progress.IsOver()) {
         rtBar.SetValue(0);
-        txtBar.SetText(Constants::GetRemainingHoursMinutesTillMidnight());
+        txtBar.SetText(Constants::GetRemainingHoursMinutesTillMidnight().trimmed());
     } else {
         UpdateBar(qMax(0, progress.score - deltaScore), progress.next);
     }

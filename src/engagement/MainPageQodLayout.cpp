@@ -26,7 +26,7 @@ void MainPageQodLayout::UpdateUI()
     txtTimer.StopCounting();
     timerBG.SetActive(open > 0 || isWaiting);
     if (isWaiting) {
-        txtTimer.SetText(Constants::SetRemainingTimeText(next));
+        txtTimer.SetText(Constants::SetRemainingTimeText(next).trimmed());
     } else if (open > 0) {
         txtTimer.StartCounting(open, [this] {
             AppMatches::Instance()->GetQodData().remaning_qod = false;
