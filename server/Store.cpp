@@ -35,7 +35,8 @@ Store::Store(const QString& file)
         error = Open(file);
     }
     mIsOpen = !error.isValid();
-    if (!mIsOpen && error.nativeErrorCode() != IN_USE)
+    mIsElsewhere = error.nativeErrorCode() == IN_USE;
+    if (!mIsOpen && !mIsElsewhere)
         qWarning("%s: %s", qPrintable(file), qPrintable(error.text()));
 }
 

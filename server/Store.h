@@ -19,6 +19,7 @@ public:
     ~Store() override;
 
     bool IsOpen() const { return mIsOpen; } // not while another server has the file
+    bool IsElsewhere() const { return mIsElsewhere; } // another server has it
     void Write(); // never while a message is handled: that would store half of what it does
 
 private:
@@ -26,7 +27,7 @@ private:
     QSqlError Open(const QString& file);
 
     QSqlDatabase mDatabase;
-    bool mIsOpen = true;
+    bool mIsOpen = true, mIsElsewhere = false;
     std::set<AnyTable*> mChanged;
     QTimer mWriteSoon;
 };

@@ -1,4 +1,5 @@
 #include "GameServer.h"
+#include "Store.h"
 #include <QCommandLineParser>
 #include <QGuiApplication>
 #include <QTimer>
@@ -23,6 +24,8 @@ int main(int argc, char** argv)
 
     GameServer server(options.value("state"), options.value("data"));
     if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), QHostAddress(options.value("address")))) {
+        if (options.isSet("while-held") && server.store->IsElsewhere())
+            return 0; // the games of this machine have their server already
         fprintf(stderr, "Ports %s and %s, or the town, are in use.\n", qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
         return 1;
     }

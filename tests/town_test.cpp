@@ -120,6 +120,18 @@ TEST(Town, AFullDiskStoresNoHalfOfAChange)
     EXPECT_EQ(count(), 3u);
 }
 
+TEST(Town, ASecondServerKnowsWhyItHasToStepBack)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    GameServer first(state);
+    ASSERT_TRUE(first.Listen());
+    GameServer second(state), lost(folder.filePath("no folder/town.db"));
+    EXPECT_FALSE(second.Listen() || lost.Listen());
+    EXPECT_TRUE(second.store->IsElsewhere());
+    EXPECT_FALSE(lost.store->IsElsewhere());
+}
+
 TEST(Town, WhatFellDueWhileTheServerWasOffHappensInItsOrder)
 {
     QTemporaryDir folder;
