@@ -92,18 +92,26 @@ TEST_F(BoosterPanelTest, Look)
     }
 }
 
-TEST_F(BoosterPanelTest, CardsAndTheChosenSlotFollowTheWindowsWidth)
+TEST_F(BoosterPanelTest, CardsAndWhatIsChosenFollowTheWindow)
 {
-    Stage::Window()->resize(720, 960);
-    Run(0.1);
-    Open(5);
-    Click(Slot(BoosterType::BOMB));
-    Run(0.5);
-    Stage::Window()->resize(540, 960);
-    Run(0.1);
-    for (const char* uid : {"rival0", "rival4"})
-        EXPECT_TRUE(View(panel).WorldRect().contains(Card(uid).WorldRect())) << uid;
-    EXPECT_TRUE(View(panel).WorldRect().contains(Slot(BoosterType::BOMB).WorldRect()));
+    const struct { const char* name; QSize before, after; int players; } cases[] = {
+        {"narrower", {720, 960}, {540, 960}, 5}, {"lower, with the slots at its lower edge", {432, 1100}, {432, 960}, 10}};
+    for (const auto& c : cases) {
+        Stage::Window()->resize(c.before);
+        Run(0.1);
+        Open(c.players);
+        Click(Slot(BoosterType::BOMB));
+        Run(0.5);
+        Stage::Window()->resize(c.after);
+        Run(0.5);
+        for (const char* uid : {"rival0", "rival4"})
+            EXPECT_TRUE(View(panel).WorldRect().contains(Card(uid).WorldRect())) << c.name << uid;
+        EXPECT_TRUE(View(panel).WorldRect().contains(Slot(BoosterType::BOMB).WorldRect())) << c.name;
+        EXPECT_NEAR(Slot(BoosterType::BOMB).WorldPosition().y(), Slot(BoosterType::ICE).WorldPosition().y(), 1) << c.name << ", beside its neighbours";
+        const QPointF way = Find("BoosterThrowingAnimation").WorldPosition() - Find("myBoosterAnimMidTarget").WorldPosition();
+        EXPECT_LT(way.manhattanLength(), 1) << c.name << ", its large icon";
+        View(panel).Destroy();
+    }
 }
 
 TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)

@@ -13,11 +13,13 @@ void BoosterPlayersLayout::OnAwake()
     BaseLayout::OnAwake();
     HideTargets();
     // The window, or a phone that unfolds, changes the places during a phase, too; by then they have moved.
-    connect(this, &QQuickItem::widthChanged, this, [this] {
-        PlaceCards();
-        if (mSlot)
-            mSlot.SetWorldPosition(mSlotPlace.WorldPosition());
-    }, Qt::QueuedConnection);
+    for (const auto changed : {&QQuickItem::widthChanged, &QQuickItem::heightChanged}) {
+        connect(this, changed, this, [this] {
+            PlaceCards();
+            if (mSlot)
+                mSlot.SetWorldPosition(mSlotPlace.WorldPosition());
+        }, Qt::QueuedConnection);
+    }
 }
 
 void BoosterPlayersLayout::AddListener(IBoosterPanelProfileLayoutEvent* listener)

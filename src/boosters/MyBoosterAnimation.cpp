@@ -6,6 +6,13 @@ namespace {
 constexpr double WAITING_SIZE = 4;
 }
 
+MyBoosterAnimation::MyBoosterAnimation(const View& panel, const View& midTarget) : mPanel(panel), mMidTarget(midTarget)
+{
+    // In a window that changes its size, on a phone that unfolds, its place has moved.
+    for (const auto changed : {&QQuickItem::widthChanged, &QQuickItem::heightChanged})
+        connect(panel.Item(), changed, this, &MyBoosterAnimation::Wait, Qt::QueuedConnection);
+}
+
 void MyBoosterAnimation::Spawn(const BoosterType& boosterType, QPointF startPos)
 {
     const double delay = mAnimation ? 0.2 : 0;
@@ -17,8 +24,14 @@ void MyBoosterAnimation::Spawn(const BoosterType& boosterType, QPointF startPos)
         mAnimation = BoosterThrowingAnimation::Create(mPanel, mStartPos);
         mMidTarget.SetActive(mBoosterType.IsObstacle());
         mAnimation->SetVisuals(AppContent::GetBoosterSprite(mBoosterType.GetId()));
-        mAnimation->GoToTarget(mBoosterType.IsPositive() ? mStartPos : mMidTarget.WorldPosition(), {}, false, false, WAITING_SIZE, 0.3);
+        Wait();
     });
+}
+
+void MyBoosterAnimation::Wait()
+{
+    if (mAnimation)
+        mAnimation->GoToTarget(mBoosterType.IsPositive() ? mStartPos : mMidTarget.WorldPosition(), {}, false, false, WAITING_SIZE, 0.3);
 }
 
 void MyBoosterAnimation::Leave(QPointF target, std::optional<QPointF> secondaryTarget, double duration)

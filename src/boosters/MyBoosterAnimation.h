@@ -7,7 +7,7 @@
 class MyBoosterAnimation : public QObject
 {
 public:
-    MyBoosterAnimation(const View& panel, const View& midTarget) : mPanel(panel), mMidTarget(midTarget) {}
+    MyBoosterAnimation(const View& panel, const View& midTarget);
 
     void Spawn(const BoosterType& boosterType, QPointF startPos);
     void SendBack(double duration);                                 // it will not be used
@@ -16,6 +16,7 @@ public:
     void Die();
 
 private:
+    void Wait();
     void Leave(QPointF target, std::optional<QPointF> secondaryTarget, double duration);
 
     View mPanel;
