@@ -101,8 +101,10 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
 TEST_F(MainScene, ATouchpadLeavesNoPageHalfOnTheScreen)
 {
     Open();
-    Wheel({0, 0}, {-240, 0});
-    EXPECT_NEAR(Pages()->GetPage(MAIN).WorldPosition().x(), 0, 0.5);
+    for (const auto device : {QInputDevice::DeviceType::TouchPad, QInputDevice::DeviceType::Mouse}) {      // some systems take one for the other
+        Wheel({0, 0}, {-240, 0}, device);
+        EXPECT_NEAR(Pages()->GetPage(MAIN).WorldPosition().x(), 0, 0.5);
+    }
 }
 
 TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)

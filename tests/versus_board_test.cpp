@@ -174,8 +174,10 @@ TEST_F(VersusBoardTest, StripAndHeaderFollowTheRoundThatOneSwipesTo)
     MakeBoard();
     EXPECT_EQ(ShownRound(), 3);
     const QPointF middle = questions.WorldPosition();
-    Wheel(middle, {0, 480});
-    EXPECT_EQ(ShownRound(), 3) << "a wheel stops between two";
+    for (const auto device : {QInputDevice::DeviceType::TouchPad, QInputDevice::DeviceType::Mouse}) {
+        Wheel(middle, {0, 480}, device);
+        EXPECT_EQ(ShownRound(), 3) << "a wheel stops between two";
+    }
     Drag(middle, {0, 20}, 10);
     Run(0.7);
     EXPECT_EQ(ShownRound(), 2);

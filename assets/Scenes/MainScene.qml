@@ -21,7 +21,8 @@ MainSceneController {
                 flickableDirection: Flickable.HorizontalFlick
                 clip: false
 
-                WheelHandler { orientation: Qt.Horizontal }     // takes a touchpad's strokes, which would leave it between two pages
+                // Takes a touchpad's strokes, which would leave it between two pages
+                WheelHandler { orientation: Qt.Horizontal; acceptedDevices: PointerDevice.AllDevices }
 
                 Item { Pages.ShopPageController { objectName: "mShopPage" } }
                 Item { Pages.VersusPageController {} }

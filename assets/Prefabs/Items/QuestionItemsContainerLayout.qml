@@ -11,7 +11,8 @@ QuestionItemsContainerLayout {
         objectName: "srQuestions"
         anchors.fill: parent
 
-        WheelHandler {}     // takes a wheel's steps, which would leave it between two rounds
+        // Takes what a wheel or a touchpad does, which would leave it between two rounds
+        WheelHandler { acceptedDevices: PointerDevice.AllDevices }
 
         // Its children count their places from the middle of the lower edge.
         Item {
