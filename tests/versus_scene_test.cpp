@@ -242,6 +242,29 @@ TEST_F(VersusScene, AQuestionAnsweredWithAnotherDeviceWhileItsPictureIsAwaitedSt
     EXPECT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
 }
 
+TEST_F(VersusScene, AQuestionWhosePictureIsAwaitedOpensAfterAnAbsenceIfItIsStillDue)
+{
+    server->levers.picturesOnly = true;
+    const std::string signIn = Json{{"uid", "me"}, {"timestamp", int(server->Now())}}.dump();
+    for (const bool isDue : {true, false}) {
+        OpenDuel();
+        app->isVersusListItemClicked = true;
+        Start();
+        Click(Find("btnPlay"));
+        ASSERT_TRUE(Arrives("vs_get_question"));
+        if (!isDue) {
+            server->levers.faults = {{.name = "vs_next_state"}};
+            server->Ask(account, "vs_answer", {{"match_id", id}, {"answer", Wrong()}});
+        }
+        messages.clear();
+        Receive("login_info", signIn.c_str());
+        ASSERT_TRUE(Arrives(isDue ? "vs_get_question" : "not_now"));
+        Run(1.5);
+        EXPECT_EQ(VersusQuestionPanel::IsOpen(), isDue);
+        EXPECT_EQ(IsShown("btnPlay"), !isDue);
+    }
+}
+
 TEST_F(VersusScene, TheBoardKnowsOfAQuestionThatEndedWithoutItsPanel)
 {
     OpenDuel();

@@ -18,12 +18,11 @@
 namespace {
 constexpr double FOR_PICTURE = 1;               // a question waits so long for its picture, which also shows when it comes later
 
-// The one that still waits was answered with another device, or its time is over. Who comes back asks for it again.
+// The one that still waits was answered with another device, or its time is over.
 bool EndsQuestion(WebSocketDataType dataType)
 {
     using enum WebSocketDataType;
-    return dataType == VERSUS_ANSWER_NEXT_QUESTION_RESPONSE || dataType == VERSUS_ANSWER_NEXT_STATE_RESPONSE
-        || dataType == VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE || dataType == LOGIN_INFO_RESPONSE;
+    return dataType == VERSUS_ANSWER_NEXT_QUESTION_RESPONSE || dataType == VERSUS_ANSWER_NEXT_STATE_RESPONSE || dataType == VERSUS_ANSWER_QUESTION_EXPIRED_RESPONSE;
 }
 }
 
@@ -107,6 +106,7 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
         App::Instance()->SendGetVersusMatchRequest();
         if (const auto match = App::Instance()->GetVersusMatchData())
             mWasRunning = !match->IsMatchFinished();
+        AskAgain();
     } else if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE) {
         if (std::exchange(mWasRunning, false) && !VersusQuestionPanel::IsOpen())
             VersusGameEndPanel::Open(true);
@@ -129,6 +129,19 @@ void VersusSceneController::HandleNewQuestion(VersusQuestion question)
         return ShowQuestion(question);
     QuestionTextureManager::Instance()->DownloadQuestionTexture(question.img_url);
     mQuestionDelay = Tween::Delay(this, FOR_PICTURE, [this, question] { ShowQuestion(question); });
+}
+
+// Only the server knows whether the question that waits for its picture is still due. The open panel asks by itself.
+void VersusSceneController::AskAgain()
+{
+    if (!Tween::IsTweening(mQuestionDelay))
+        return;
+    Tween::Cancel(mQuestionDelay);
+    if (VersusQuestionPanel::IsOpen())
+        return;
+    VersusGetNextQuestionRequest request;
+    request.id = mMatchId;
+    SendWebSocketData(request);
 }
 
 void VersusSceneController::ShowQuestion(const VersusQuestion& question)

@@ -25,6 +25,7 @@ private:
     void OnVersusMatchDataChanged();
     void CheckVersusMatchData();
     void HandleNewQuestion(VersusQuestion question);
+    void AskAgain();
     void ShowQuestion(const VersusQuestion& question);
     void HandleAnswerGameOverResponse(const struct VersusAnswerGameOverResponse& reply);
 
