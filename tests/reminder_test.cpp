@@ -121,6 +121,15 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     EXPECT_EQ(CheckAtHome(), QStringList());
 }
 
+TEST_F(Reminders, NoneWaitsForATimeThatAClockAheadHasNoted)
+{
+    ASSERT_TRUE(LoadBundles());
+    Offer({"promo_weekend"});
+    Extension::SaveData(QMap<QString, int>{{"IAP", std::numeric_limits<int>::max()}}, PreferenceKey::REMINDER_SHOWN_AT);
+    EXPECT_EQ(CheckAtHome(), QStringList{"promo_weekend"});
+    EXPECT_EQ(CheckAtHome(), QStringList());
+}
+
 TEST_F(Reminders, ASeasonsResultCoversOnlyItsTable)
 {
     reminders->popups.leagueReward = [this](const LeagueReward&, const std::function<void()>& onClose) {

@@ -36,9 +36,11 @@ int Now()
     return int(Clock::Utc().toSecsSinceEpoch());
 }
 
+// A time to come was noted by a clock that was ahead, or by an earlier version, which took the local hour.
 bool IsDue(const char* kind, int now, int interval, int usualInterval)
 {
-    return now >= Load(PreferenceKey::REMINDER_SHOWN_AT).value(kind) + (interval > 0 ? interval : usualInterval);
+    const int shownAt = Load(PreferenceKey::REMINDER_SHOWN_AT).value(kind);
+    return shownAt > now || now >= shownAt + (interval > 0 ? interval : usualInterval);
 }
 
 void Note(const char* kind, int now)
