@@ -11,6 +11,7 @@ namespace server {
 namespace {
 constexpr double LONGEST_WAIT = 5 * 60;
 constexpr quint64 LONGEST_MESSAGE = 64 * 1024;
+constexpr quint64 LONGEST_FRAME = 1023; // what the slowest line brings within a second or two
 }
 
 Connections::Connections(GameServer& server) : mServer(server)
@@ -30,6 +31,7 @@ void Connections::Take(QWebSocket* socket)
     socket->setParent(this);
     socket->setMaxAllowedIncomingFrameSize(LONGEST_MESSAGE);
     socket->setMaxAllowedIncomingMessageSize(LONGEST_MESSAGE);
+    socket->setOutgoingFrameSize(LONGEST_FRAME);
     mSockets[socket];
     connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { Receive(socket, text); });
     connect(socket, &QWebSocket::disconnected, this, [=, this] { Leave(socket); });
@@ -150,7 +152,8 @@ void Connections::SendError(const std::string& uid, const std::string& request, 
 
 void Connections::Write(QWebSocket* socket, const std::string& name, const Json& message)
 {
-    const std::string text = message.dump(-1, ' ', false, Json::error_handler_t::replace);
+    // In ASCII: a frame may end within any other letter, and clients refuse half a letter.
+    const std::string text = message.dump(-1, ' ', true, Json::error_handler_t::replace);
     // An answer can carry the name of its request, which has been counted already.
     const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : mServer.TakeFault(name);
     const auto sendText = [&](const std::string& text) -> Letter& {

@@ -5,6 +5,7 @@
 #include "protocol/ApiMessages.h"
 #include "protocol/CatalogueMessages.h"
 #include "protocol/ProjectSettings.h"
+#include <QElapsedTimer>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTemporaryDir>
@@ -167,6 +168,36 @@ TEST_F(HttpTest, APictureGoesOutAsFile)
     EXPECT_TRUE(server.heard.contains("name=\"token\"\r\n"));
     EXPECT_TRUE(server.heard.contains("filename=\"avatar.jpg\""));
     EXPECT_TRUE(server.heard.contains("\xFF\xD8\xFF"));
+}
+
+// Six requests at once go to a host.
+TEST_F(HttpTest, ARequestWaitsForItsTurnBehindSlowAnswers)
+{
+    const int timeout = std::exchange(ApiManager::sTimeout, 2000);
+    RawServer server;
+    Caller caller;
+    for (int i = 0; i < 7; ++i)
+        ApiManager::Instance()->Send(std::make_shared<CheckCountryRequest>());
+    const auto sockets = [&] { return server.findChildren<QTcpSocket*>(); };
+    ASSERT_TRUE(QTest::qWaitFor([&] { return server.heard.count("GET ") == 6; }, 60'000));
+    for (QTcpSocket* socket : sockets())
+        socket->write("HTTP/1.1 200 OK\r\n\r\n{");
+    QElapsedTimer time;
+    time.start();
+    while (time.elapsed() < 3000) {
+        for (QTcpSocket* socket : sockets())
+            socket->write(" ");
+        QTest::qWait(20);
+    }
+    EXPECT_EQ(caller.count, 0);
+    server.answer = Answer("200 OK", R"({"country":"TR"})");
+    for (QTcpSocket* socket : sockets()) {
+        socket->write("}");
+        socket->disconnectFromHost();
+    }
+    EXPECT_TRUE(QTest::qWaitFor([&] { return caller.count == 7; }, 60'000));
+    EXPECT_TRUE(caller.isSuccess);
+    ApiManager::sTimeout = timeout;
 }
 
 TEST_F(HttpTest, CancelledRequestsEndAtOnce)

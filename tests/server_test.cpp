@@ -365,6 +365,21 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
         EXPECT_EQ(peers[3]->Hear(message)["uid"], peers[peer]->account["uid"]);
 }
 
+// Each frame that arrives shows that the line is alive. They end in the middle of letters.
+TEST(Server, ALongAnswerComesInShortFrames)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    const std::string uid = ann.SignUp("Ann")["uid"];
+    const QString name = QString("şğİ’😀").repeated(2000);
+    server.ChangeProfile(uid, {{"nickname", name.toStdString()}});
+    qsizetype longest = 0;
+    QObject::connect(&ann.socket, &QWebSocket::textFrameReceived, &ann.socket, [&](const QString& frame) { longest = qMax(longest, frame.size()); });
+    EXPECT_EQ(ann.Ask("my_profile", nullptr, "profile")["nickname"], name.toStdString());
+    EXPECT_LT(longest, 2000);
+}
+
 TEST(Server, LeversSpoilWhatTheyName)
 {
     GameServer server;

@@ -1,7 +1,11 @@
 #include "engine/Device.h"
+#include "engine/Frame.h"
 #include "engine/MainThread.h"
+#include "fixture/GameTest.h"
 #include "fixture/LocalServer.h"
 #include "fixture/WirePlayer.h"
+#include "protocol/FriendMessages.h"
+#include "protocol/GuardedCalls.h"
 #include "protocol/ProjectSettings.h"
 #include "protocol/WebSocketManager.h"
 #include <QCryptographicHash>
@@ -53,6 +57,34 @@ struct Peer : QWebSocketServer
             connect(sockets.last(), &QWebSocket::textMessageReceived, this, [this](const QString& text) { heard.append(text); });
         });
     }
+};
+
+// Takes a connection, the handshake too if it is polite, and then says a message only piece by piece.
+struct RawPeer : QTcpServer
+{
+    QTcpSocket* socket = nullptr;
+    int heard = 0;              // since the handshake
+
+    explicit RawPeer(bool isPolite = true)
+    {
+        listen(QHostAddress::LocalHost);
+        ProjectSettings::SetApiUrlAndPort("127.0.0.1", QString::number(serverPort()));
+        connect(this, &QTcpServer::newConnection, this, [this, isPolite] {
+            socket = nextPendingConnection();
+            connect(socket, &QTcpSocket::readyRead, this, [this, isPolite] {
+                const QString request = socket->readAll();
+                const QString key = request.section("Sec-WebSocket-Key: ", 1).section("\r\n", 0, 0) + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11";
+                if (!request.contains("Upgrade"))
+                    ++heard;
+                else if (isPolite)
+                    socket->write("HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: "
+                        + QCryptographicHash::hash(key.toUtf8(), QCryptographicHash::Sha1).toBase64() + "\r\n\r\n");
+            });
+        });
+    }
+
+    enum Place { FIRST = 0x01, MIDDLE = 0x00, LAST = 0x80 };
+    void Say(Place place, const QByteArray& piece) { socket->write(QByteArray().append(char(place)).append(char(piece.size())) + piece); }
 };
 
 // Writes down what it hears, in one line.
@@ -155,23 +187,30 @@ TEST_F(WireTest, ALostServerIsNoticed)
     // Somebody takes the connection and says nothing, first before and then after the handshake.
     WebSocketClient::sHeartbeat = 50;
     for (const bool isPolite : {false, true}) {
-        QTcpServer mute;
-        mute.listen(QHostAddress::LocalHost);
-        ProjectSettings::SetApiUrlAndPort("127.0.0.1", QString::number(mute.serverPort()));
-        QObject::connect(&mute, &QTcpServer::newConnection, &mute, [&] {
-            QTcpSocket* socket = mute.nextPendingConnection();
-            QObject::connect(socket, &QTcpSocket::readyRead, &mute, [=] {
-                const QString request = socket->readAll();
-                const QString key = request.section("Sec-WebSocket-Key: ", 1).section("\r\n", 0, 0) + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11";
-                if (isPolite && request.contains("Upgrade"))
-                    socket->write("HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: "
-                        + QCryptographicHash::hash(key.toUtf8(), QCryptographicHash::Sha1).toBase64() + "\r\n\r\n");
-            });
-        });
+        const RawPeer mute(isPolite);
         ear.log.clear();
         manager->Connect();
         ear.Hears(isPolite ? "open error close " : "error close ");
     }
+}
+
+// On a slow line a pong stands behind the long message that is under way.
+TEST_F(WireTest, EachPieceOfAMessageIsASignOfLife)
+{
+    RawPeer peer;
+    WebSocketClient::sHeartbeat = 100;
+    QList<WebSocketClient::Event> heard;
+    // On this thread, so that a busy machine holds up both sides.
+    WebSocketClient client([&](int, WebSocketClient::Event event, const WebSocketReceivedData*) { heard.append(event); });
+    client.Open(1, ProjectSettings::GetWebSocketUrl());
+    const QByteArrayList pieces{"{", "\"n\"", ":", "\"main", "tenance\"", "}"};
+    for (int i = 0; i < pieces.size(); ++i) {
+        ASSERT_TRUE(Wait([&] { return peer.heard > i || heard.contains(WebSocketClient::CLOSED); }));
+        peer.Say(i == 0 ? RawPeer::FIRST : i < pieces.size() - 1 ? RawPeer::MIDDLE : RawPeer::LAST, pieces[i]);
+    }
+    using enum WebSocketClient::Event;
+    EXPECT_TRUE(Wait([&] { return heard.last() == CLOSED; })) << "then it is silent";
+    EXPECT_EQ(heard, QList({OPENED, PART, PART, PART, PART, PART, MESSAGE, FAILED, CLOSED}));
 }
 
 // A second's worth of 10,000 messages and one of a megabyte, sent as fast as they go.
@@ -223,4 +262,38 @@ TEST_F(WireTest, AFloodLeavesTimeToDraw)
     EXPECT_LT(longest, 16);
     crowd->quit();
     crowd->wait();
+}
+
+class SlowLineTest : public GameTest
+{
+protected:
+    void TearDown() override
+    {
+        WebSocketManager::Destroy(false);
+        ProjectSettings::SetApiUrlAndPort({}, {});
+        GameTest::TearDown();
+    }
+};
+
+TEST_F(SlowLineTest, NothingIsAskedAgainWhileALongAnswerArrives)
+{
+    RawPeer peer;
+    auto* socket = WebSocketManager::Instance();
+    socket->Connect();
+    ASSERT_TRUE(Wait([=] { return socket->IsConnected(); }));
+    QObject owner;
+    GuardedCalls calls(&owner, [] {});
+    calls.Ask<GetFriendsResponse>(WebSocketDataType::GET_FRIENDS_REQUEST, WebSocketDataType::GET_FRIENDS_RESPONSE, {});
+    ASSERT_TRUE(Wait([&] { return peer.heard == 1; }));
+    for (const auto place : {RawPeer::FIRST, RawPeer::MIDDLE, RawPeer::MIDDLE}) {
+        Run(9);
+        peer.Say(place, " ");
+        ASSERT_TRUE(Wait([=] { return socket->GetLastPart() == Frame::Time(); }));
+    }
+    Run(9);
+    socket->Send(WebSocketDataType::GET_PROFILE_REQUEST);
+    ASSERT_TRUE(Wait([&] { return peer.heard > 1; }));
+    EXPECT_EQ(peer.heard, 2) << "nothing else was sent before";
+    Run(3);
+    EXPECT_TRUE(Wait([&] { return peer.heard == 3; })) << "silence is no answer";
 }

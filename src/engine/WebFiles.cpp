@@ -20,9 +20,8 @@ QUrl WebFiles::ToUrl(const QString& address)
 
 void WebFiles::Download(const QString& address, std::function<void(const QByteArray&)> onDone, std::function<void(double)> onProgress)
 {
-    QNetworkRequest request(ToUrl(address));
-    request.setTransferTimeout(SILENCE);
-    QNetworkReply* reply = mNetwork.get(request);
+    QNetworkReply* reply = mNetwork.get(QNetworkRequest(ToUrl(address)));
+    mSilence.Watch(reply, SILENCE);
     QObject::connect(reply, &QNetworkReply::downloadProgress, reply, [=, longest = mLongestFile](qint64 received, qint64 total) {
         if (qMax(received, total) > longest)
             reply->abort();

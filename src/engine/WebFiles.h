@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/SilenceLimit.h"
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
 #include <functional>
@@ -23,5 +24,6 @@ public:
 private:
     qint64 mLongestFile;
     QNetworkDiskCache mDisk;
+    SilenceLimit mSilence;
     QNetworkAccessManager mNetwork;
 };

@@ -1,5 +1,6 @@
 #include "protocol/ApiManager.h"
 #include "core/L.h"
+#include "engine/Frame.h"
 #include <QHttpMultiPart>
 #include <QNetworkReply>
 
@@ -12,10 +13,11 @@ void ApiManager::Send(const std::shared_ptr<BaseRequest>& request)
     L::E("API request sending: " + request->GetPath(), LogEnvType::PROD);
 
     QNetworkRequest exchange{QUrl(url)};
-    exchange.setTransferTimeout(sTimeout);
     QNetworkReply* reply = type == MethodType::GET ? mNetwork.get(exchange) : Post(exchange, request->GetPostParams());
+    mSilence.Watch(reply, sTimeout);
     mActiveRequests.append(reply);
-    QObject::connect(reply, &QNetworkReply::readyRead, reply, [reply] {
+    QObject::connect(reply, &QNetworkReply::readyRead, reply, [=, this] {
+        mLastPart = Frame::Time();
         if (reply->bytesAvailable() > LONGEST_ANSWER)
             reply->abort();
     });

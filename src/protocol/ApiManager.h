@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseManager.h"
 #include "engine/ListenerList.h"
+#include "engine/SilenceLimit.h"
 #include "protocol/ApiListener.h"
 #include "protocol/BaseRequest.h"
 #include <QNetworkAccessManager>
@@ -15,6 +16,7 @@ public:
     // Nothing is sent, and nobody told, while the server's address is not known.
     void Send(const std::shared_ptr<BaseRequest>& request);
     void CancelAll();
+    double GetLastPart() const { return mLastPart; }                    // when something of an answer came, in the time of the frames
 
     inline static int sTimeout = 20'000;                                // milliseconds in which nothing comes or goes
     inline static constexpr qint64 LONGEST_ANSWER = 16 * 1024 * 1024;
@@ -24,6 +26,8 @@ private:
     void Complete(QNetworkReply* reply, const std::shared_ptr<BaseRequest>& request);
 
     ListenerList<ApiListener> mListeners;
+    double mLastPart = -1'000;
+    SilenceLimit mSilence;
     QNetworkAccessManager mNetwork;
     QList<QNetworkReply*> mActiveRequests;
 };

@@ -1,6 +1,7 @@
 #include "protocol/GuardedCalls.h"
 #include "core/LocalizationManager.h"
 #include "core/Strings.h"
+#include "engine/Frame.h"
 #include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 
@@ -30,11 +31,21 @@ void GuardedCalls::Send(int id)
     Call& call = mCalls.at(id);
     ++call.tries;
     call.isPausing = false;
-    call.timer = Tween::Delay(mOwner, TIME_LIMIT, [this, id] { Fail(id); });
+    Await(id, TIME_LIMIT);
     if (!call.makeRequest)
         return call.tryIt();
     call.requests.append(call.makeRequest());
     ApiManager::Instance()->Send(call.requests.last());
+}
+
+// On a slow line an answer may take longer, and those behind it. Asked for again, it would take longer still.
+void GuardedCalls::Await(int id, double seconds)
+{
+    mCalls.at(id).timer = Tween::Delay(mOwner, seconds, [this, id] {
+        const double lastPart = std::max(WebSocketManager::Instance()->GetLastPart(), ApiManager::Instance()->GetLastPart());
+        const double rest = lastPart + TIME_LIMIT - Frame::Time();
+        rest > 0 ? Await(id, rest) : Fail(id);
+    });
 }
 
 void GuardedCalls::Fail(int id, bool isAnswered)

@@ -72,6 +72,7 @@ private:
 
     int Begin(Call call);
     void Send(int id);
+    void Await(int id, double seconds);
     Call Close(int id);
     int Find(WebSocketDataType type) const;
 

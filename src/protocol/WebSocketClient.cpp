@@ -35,6 +35,8 @@ void WebSocketClient::Open(int connection, const QUrl& url)
         if (!mIsOpen || error != QAbstractSocket::RemoteHostClosedError)
             Fail(mSocket->errorString());
     });
+    connect(mSocket, &QWebSocket::textFrameReceived, this, [this](const QString&, bool isLast) { OnFrame(isLast); });
+    connect(mSocket, &QWebSocket::binaryFrameReceived, this, [this](const QByteArray&, bool isLast) { OnFrame(isLast); });
     connect(mSocket, &QWebSocket::textMessageReceived, this, [this](const QString& text) { Receive(text.toUtf8()); });
     connect(mSocket, &QWebSocket::binaryMessageReceived, this, &WebSocketClient::Receive);
     connect(mSocket, &QWebSocket::pong, this, [this] { mSilentBeats = 0; });
@@ -58,11 +60,17 @@ void WebSocketClient::Close()
     mSocket->close();           // may be over at once
 }
 
-void WebSocketClient::Receive(const QByteArray& frame)
+void WebSocketClient::OnFrame(bool isLast)
 {
     mSilentBeats = 0;
+    if (!isLast)
+        mReport(mConnection, PART, nullptr);
+}
+
+void WebSocketClient::Receive(const QByteArray& message)
+{
     QString failure;
-    const auto data = WebSocketReceivedData::Read({frame.constData(), size_t(frame.size())}, failure);
+    const auto data = WebSocketReceivedData::Read({message.constData(), size_t(message.size())}, failure);
     if (!data)
         L::E("Socket Exception : " + failure, LogEnvType::PROD);
     else

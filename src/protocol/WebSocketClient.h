@@ -10,7 +10,7 @@ class QWebSocket;
 class WebSocketClient : public QObject
 {
 public:
-    enum Event { OPENED, FAILED, CLOSED, MESSAGE };
+    enum Event { OPENED, FAILED, CLOSED, MESSAGE, PART };      // a part is a frame with which its message does not end yet
     // Called on the socket's thread. Only a message brings data.
     using Report = std::function<void(int connection, Event event, const WebSocketReceivedData* data)>;
 
@@ -26,7 +26,8 @@ public:
     inline static constexpr quint64 LONGEST_MESSAGE = 8 * 1024 * 1024;
 
 private:
-    void Receive(const QByteArray& frame);
+    void OnFrame(bool isLast);
+    void Receive(const QByteArray& message);
     void Fail(const QString& error);
     void End();
     void Beat();

@@ -1,5 +1,6 @@
 #include "protocol/WebSocketManager.h"
 #include "core/L.h"
+#include "engine/Frame.h"
 #include "engine/MainThread.h"
 #include "protocol/ProjectSettings.h"
 #include <QCoreApplication>
@@ -97,6 +98,9 @@ void WebSocketManager::Deliver(int connection, WebSocketClient::Event event, con
         if (isCurrent)
             mState = CLOSED;
         mListeners.ForEach([](WebSocketListener* listener) { listener->OnWebSocketDisconnect(); });
+        break;
+    case WebSocketClient::PART:
+        mLastPart = Frame::Time();
         break;
     case WebSocketClient::MESSAGE:
         mIsAnswerAwaited = false;

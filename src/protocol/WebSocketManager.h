@@ -25,6 +25,8 @@ public:
 
     bool IsAnswerAwaited() const { return mIsAnswerAwaited; }       // nothing has been heard since the last request
 
+    double GetLastPart() const { return mLastPart; }                // when a part of a long message came, in the time of the frames
+
     // Dropped without a word while not connected.
     void Send(const BaseWebSocketData& data);
     void Send(WebSocketDataType type);              // a message without payload
@@ -41,6 +43,7 @@ private:
     enum { CLOSED, CONNECTING, OPEN, CLOSING } mState = CLOSED;
     int mConnection = 0;                            // the number of the newest
     bool mIsAnswerAwaited = false;
+    double mLastPart = -1'000;
     ListenerList<WebSocketListener> mListeners;
     QThread mThread;
     WebSocketClient* mClient;
