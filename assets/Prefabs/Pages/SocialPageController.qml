@@ -58,7 +58,7 @@ SocialPageController {
                         icon: "share"
                         label { objectName: "txtBtnShare"; horizontalAlignment: Text.AlignLeft }
                         currency: "coin"
-                        coin.objectName: "goShareAndEarnCoinIcon"
+                        coin { objectName: "goShareAndEarnCoinIcon"; anchors.verticalCenterOffset: 25 }      // beside the second line
                     }
                     Way {
                         objectName: "btnLobby"
