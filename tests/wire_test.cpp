@@ -213,18 +213,19 @@ TEST_F(WireTest, EachPieceOfAMessageIsASignOfLife)
     EXPECT_EQ(heard, QList({OPENED, PART, PART, PART, PART, PART, MESSAGE, FAILED, CLOSED}));
 }
 
-// A second's worth of 10,000 messages and one of a megabyte, sent as fast as they go.
+// A second's worth of 10,000 messages and one of a megabyte, sent as fast as they go and in frames as short as the server's.
 TEST_F(WireTest, AFloodLeavesTimeToDraw)
 {
     constexpr int COUNT = 10'000;
     const QString small = R"({"r":"","n":"answered","d":{"uid":"5f1c2a9b7d3e","answer":1,"rem_time":7}})";
-    const QString chat = R"({"id":1,"from_id":"5f1c2a9b7d3e","body":"Merhaba, nasılsın?"},)";
+    const QString chat = R"({"id":1,"from_id":"5f1c2a9b7d3e","body":"Merhaba, nas\u0131ls\u0131n?"},)";
     const QString large = R"({"n":"session_msgs","d":{"msgs":[)" + chat.repeated(1'000'000 / chat.size()).chopped(1) + "]}}";
 
     QSemaphore isListening;
     const std::unique_ptr<QThread> crowd(QThread::create([&] {
         Peer peer;
         QObject::connect(&peer, &QWebSocketServer::newConnection, &peer, [&] {
+            peer.sockets.last()->setOutgoingFrameSize(1023);
             peer.sockets.last()->sendTextMessage(large);
             for (int i = 0; i < COUNT; ++i)
                 peer.sockets.last()->sendTextMessage(small);
