@@ -268,33 +268,54 @@ TEST_F(WireTest, AFloodLeavesTimeToDraw)
 class SlowLineTest : public GameTest
 {
 protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        peer.emplace();
+        socket = WebSocketManager::Instance();
+        socket->Connect();
+        ASSERT_TRUE(Wait([this] { return socket->IsConnected(); }));
+    }
     void TearDown() override
     {
         WebSocketManager::Destroy(false);
         ProjectSettings::SetApiUrlAndPort({}, {});
+        peer.reset();
         GameTest::TearDown();
     }
+    std::optional<RawPeer> peer;
+    WebSocketManager* socket = nullptr;
 };
 
 TEST_F(SlowLineTest, NothingIsAskedAgainWhileALongAnswerArrives)
 {
-    RawPeer peer;
-    auto* socket = WebSocketManager::Instance();
-    socket->Connect();
-    ASSERT_TRUE(Wait([=] { return socket->IsConnected(); }));
     QObject owner;
     GuardedCalls calls(&owner, [] {});
     calls.Ask<GetFriendsResponse>(WebSocketDataType::GET_FRIENDS_REQUEST, WebSocketDataType::GET_FRIENDS_RESPONSE, {});
-    ASSERT_TRUE(Wait([&] { return peer.heard == 1; }));
+    ASSERT_TRUE(Wait([&] { return peer->heard == 1; }));
     for (const auto place : {RawPeer::FIRST, RawPeer::MIDDLE, RawPeer::MIDDLE}) {
         Run(9);
-        peer.Say(place, " ");
-        ASSERT_TRUE(Wait([=] { return socket->GetLastPart() == Frame::Time(); }));
+        peer->Say(place, " ");
+        ASSERT_TRUE(Wait([&] { return socket->GetLastPart() == Frame::Time(); }));
     }
     Run(9);
     socket->Send(WebSocketDataType::GET_PROFILE_REQUEST);
-    ASSERT_TRUE(Wait([&] { return peer.heard > 1; }));
-    EXPECT_EQ(peer.heard, 2) << "nothing else was sent before";
+    ASSERT_TRUE(Wait([&] { return peer->heard > 1; }));
+    EXPECT_EQ(peer->heard, 2) << "nothing else was sent before";
     Run(3);
-    EXPECT_TRUE(Wait([&] { return peer.heard == 3; })) << "silence is no answer";
+    EXPECT_TRUE(Wait([&] { return peer->heard == 3; })) << "silence is no answer";
+}
+
+TEST_F(SlowLineTest, ALostAnswerIsMissedThoughOthersKeepComing)
+{
+    QObject owner;
+    bool isGivenUp = false;
+    GuardedCalls calls(&owner, [&] { isGivenUp = true; });
+    calls.Ask<GetFriendsResponse>(WebSocketDataType::GET_FRIENDS_REQUEST, WebSocketDataType::GET_FRIENDS_RESPONSE, {});
+    for (int i = 0; i < 30 && !isGivenUp; ++i) {
+        peer->Say(i == 0 ? RawPeer::FIRST : RawPeer::MIDDLE, " ");
+        ASSERT_TRUE(Wait([&] { return socket->GetLastPart() == Frame::Time(); }));
+        Run(9);
+    }
+    EXPECT_TRUE(isGivenUp);
 }

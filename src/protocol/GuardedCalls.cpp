@@ -7,6 +7,7 @@
 
 namespace {
 constexpr double TIME_LIMIT = 10;
+constexpr double LONGEST_WAIT = 60;     // while something else keeps coming
 constexpr int TRIES = 3;
 constexpr double FIRST_PAUSE = 1;       // doubled for each further try
 }
@@ -31,6 +32,7 @@ void GuardedCalls::Send(int id)
     Call& call = mCalls.at(id);
     ++call.tries;
     call.isPausing = false;
+    call.sentAt = Frame::Time();
     Await(id, TIME_LIMIT);
     if (!call.makeRequest)
         return call.tryIt();
@@ -43,7 +45,7 @@ void GuardedCalls::Await(int id, double seconds)
 {
     mCalls.at(id).timer = Tween::Delay(mOwner, seconds, [this, id] {
         const double lastPart = std::max(WebSocketManager::Instance()->GetLastPart(), ApiManager::Instance()->GetLastPart());
-        const double rest = lastPart + TIME_LIMIT - Frame::Time();
+        const double rest = std::min(lastPart + TIME_LIMIT, mCalls.at(id).sentAt + LONGEST_WAIT) - Frame::Time();
         rest > 0 ? Await(id, rest) : Fail(id);
     });
 }

@@ -66,6 +66,7 @@ private:
         WebSocketDataType request = WebSocketDataType::UNDEFINED, answer = WebSocketDataType::UNDEFINED;
         QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: also a late answer to an earlier one is welcome
         int tries = 0;
+        double sentAt = 0;                                  // the last try, in the time of the frames
         int timer = 0;                                      // the time limit, or the pause before the next try
         bool isPausing = false;
     };
