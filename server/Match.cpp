@@ -165,7 +165,7 @@ void Match::OpenQuestion()
 
 int PointsAfter(const Json& params, double share)
 {
-    const double percent = std::min(100.0, share * 100);
+    const double percent = std::clamp(share * 100, 0.0, 100.0);
     double points = 100, last = 0;
     for (const Json& step : params.value("score_time_params", Json::array())) {
         const double limit = step["limit"];

@@ -29,7 +29,7 @@ Json SaidBy(const std::string& uid, const Json& data);
 
 // What a bot of such skill picks.
 int AnswerOf(GameServer& server, double skill, const Question& question);
-// Of a right answer, by the share of its time that has passed, 0 to 1.
+// Of a right answer, by the share of its time that has passed. A clock that was put back meanwhile gives no more than all.
 int PointsAfter(const Json& params, double share);
 
 // One real-time match: question, boosters, question … result. Its messages reach those who are there; who comes back reads `Data`.

@@ -128,6 +128,14 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     EXPECT_EQ(session["last_msg"]["data"]["score"], json::array({0, 2}));
 }
 
+TEST_F(ServerDuel, AClockThatIsPutBackGivesNoMorePointsThanAQuestionHas)
+{
+    Begin();
+    Get(ann);
+    server.levers.clockShift = -3600;
+    EXPECT_EQ(Answer(ann, true, "vs_next_question")["answer"]["score"], 100);
+}
+
 TEST_F(ServerDuel, WhoWinsMoreRoundsWinsWhateverThePoints)
 {
     struct Case { std::vector<std::pair<int, int>> right; json score; int winner; };
