@@ -37,6 +37,6 @@ private:
 std::string Status(GameServer& server, const std::string& uid);
 // What other players see of somebody.
 Json Friend(GameServer& server, const Account& account);
-// What bots say to him, in his language: "hello", "answers", or a whole "talk".
+// What bots say to him, in his language: the greeting of a "friend" or of a "stranger", or a list of "answers".
 Json SmallTalk(GameServer& server, const Account& hearer, const std::string& kind);
 }

@@ -123,6 +123,7 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
     ASSERT_EQ(known.size(), 4u);
     const json old = ann.Ask("get_chat_sessions", nullptr, "chat_sessions")["sessions"][0];
     EXPECT_NE(old["last_msg"]["id"], old["last_read_msg_id"]);
+    EXPECT_EQ(old["last_msg"]["id"], old["first_msg_id"]);      // nobody has talked in her name
 
     server.levers.botsWait = 0;
     const std::string friendly = known[0]["uid"];
