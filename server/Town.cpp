@@ -49,7 +49,7 @@ void Town::Settle(const Json& bot)
     const int streak = std::min(won, 1 + Random(10));
     profile.update({{"trophy", trophies}, {"best_trophy", trophies + Random(60)}, {"league", bot["league"]}, {"total_match", matches},
                     {"total_won", won}, {"win_streak", std::min(streak, Random(3))}, {"best_win_streak", streak}, {"total_vs", matches / 6},
-                    {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}, {"season_trophies", Random(150)}});
+                    {"coin", 300 + Random(4000)}, {"gem", 20 + Random(300)}, {"season_trophies", std::min(trophies, Random(150))}});
     const int reaction = 1 + Random(4);
     profile["customization"].update({{"cover_image", bot["cover_image"]}, {"emote_pack", 1 + Random(4)}, {"reactions", {reaction, reaction + 3, reaction + 6}}});
     AddExperience(mServer, account, matches * 15);

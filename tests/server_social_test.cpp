@@ -139,7 +139,7 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
 
 TEST_F(ServerSocial, ASeasonEndsWithItsRewardsToldOnce)
 {
-    server.ChangeProfile(a, {{"total_vs", 5}, {"trophy", 100}, {"season_trophies", 5000}, {"gem", 50}});
+    server.ChangeProfile(a, {{"total_vs", 5}, {"trophy", 5000}, {"season_trophies", 5000}, {"gem", 50}});
     BecomeFriends();
     const json before = ann.Ask("get_leaderboard_data", nullptr, "leaderboard_data");
     EXPECT_GT(before["top_list"].size(), 50u);
@@ -147,6 +147,8 @@ TEST_F(ServerSocial, ASeasonEndsWithItsRewardsToldOnce)
     EXPECT_EQ(before["friends_list"].size(), 6u);
     EXPECT_EQ(before["league_data"]["data"][0]["uid"], a);
     EXPECT_EQ(before["league_data"]["data"][0]["rank"], 0);
+    for (const json& row : before["league_data"]["data"])
+        EXPECT_LE(row["delta_trophy"], row["trophy"]);
 
     server.levers.clockShift = before["league_data"]["time"].get<double>() - server.Now() + 1;
     const json profile = ann.SignIn();
