@@ -65,6 +65,13 @@ void Town::Live()
 {
     // After a long absence it takes longer steps.
     mServer.clock->PlanAt(mServer.Now() + std::max(STEP, mServer.clock->Behind() / 1000), "town_lives");
+    if (mServer.clock->Behind() < STEP) // who came and went in the meantime is no news
+        ComeAndGo();
+    PlayAMatch();
+}
+
+void Town::ComeAndGo()
+{
     for (const auto& [uid, account] : mServer.accounts->All()) {
         // Who plays stays until the match is over: else nobody would wait for his answers.
         if (!account.IsBot() || IsAwakeAt(mServer.Now(), account) == IsAwake(uid) || mServer.Get<Matches>().Of(uid))
@@ -74,7 +81,6 @@ void Town::Live()
             mAwake.erase(uid);
         Events::CallAll(comes ? "online" : "offline", mServer, *mServer.accounts->Find(uid));
     }
-    PlayAMatch();
 }
 
 void Town::PlayAMatch()

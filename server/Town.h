@@ -27,6 +27,7 @@ public:
 
 private:
     void Settle(const Json& bot);
+    void ComeAndGo();
     void PlayAMatch();
 
     GameServer& mServer;

@@ -16,6 +16,13 @@ const server::Deadlines deadlines{{"ring", [](GameServer& server, const json& ab
         server.clock->PlanAt(server.Now() + 3600, "ring", about);
 }}};
 
+std::vector<std::string> moved; // who has come or gone
+void NoteMove(GameServer&, server::Account& who)
+{
+    moved.push_back(who.uid);
+}
+const server::Events events{{"online", NoteMove}, {"offline", NoteMove}};
+
 // As it is found after a kill: nothing has been closed.
 QString Copy(const QTemporaryDir& folder, const QString& state)
 {
@@ -247,10 +254,13 @@ TEST(Town, LivesOnWhileNobodyLooks)
     EXPECT_GT(count([](const server::Account&) { return 1; }), 75);
     EXPECT_GT(count(isAwake), 10);
     const int won = count(matches);
+    moved.clear();
     server.levers.clockShift = 86400;
     server.clock->CatchUp();
     EXPECT_EQ(count(matches), won + 144);
     EXPECT_GT(count(isAwake), 10);
+    EXPECT_FALSE(moved.empty());
+    EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // all that happened in between is no news
 }
 
 TEST(Town, NobodyGoesToSleepInTheMiddleOfAMatch)
