@@ -8,7 +8,7 @@ namespace server {
 Json Booster(GameServer& server, int id)
 {
     const Json boosters = server.catalogues->Get("boosters", "US")["boosters"];
-    const auto booster = std::find_if(boosters.begin(), boosters.end(), [id](const Json& booster) { return booster["id"] == id; });
+    const auto booster = std::find_if(boosters.begin(), boosters.end(), [id](const Json& booster) { return Number(booster, "id") == id; });
     if (booster == boosters.end())
         throw Refusal{"unknown_booster"};
     return *booster;
@@ -18,7 +18,7 @@ bool IsLocked(GameServer& server, const Json& profile, int booster)
 {
     const Json road = server.catalogues->Get("trophy_road", "US")["trophy_road"];
     return std::any_of(road.begin(), road.end(), [&](const Json& step) {
-        return step["item_type"] == "booster" && step["item_id"] == booster && profile["trophy_road_id"] < step["id"];
+        return Text(step, "item_type") == "booster" && Number(step, "item_id") == booster && profile["trophy_road_id"] < Number(step, "id");
     });
 }
 

@@ -17,6 +17,8 @@ QByteArray PackBundle(const QString& type, const QString& country, const QString
 
     QCborMap bundle;
     const QJsonObject entries = QJsonDocument::fromJson(file.readAll()).object();
+    if (entries.isEmpty())
+        return {};
     for (auto entry = entries.begin(); entry != entries.end(); ++entry) {
         if (!entry->isString()) {
             bundle[entry.key()] = QCborValue::fromJsonValue(*entry);

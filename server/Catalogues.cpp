@@ -2,6 +2,7 @@
 #include "BundlePacker.h"
 #include "ContentPicture.h"
 #include "GameServer.h"
+#include "Shop.h"
 #include <QCryptographicHash>
 #include <QDirIterator>
 #include <QFile>
@@ -31,6 +32,20 @@ QByteArray Content(const QString& path)
     return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
 }
 
+void KeepWhole(Json& records, Catalogues::IsWhole* isWhole, const QString& path)
+{
+    std::erase_if(records.get_ref<Json::array_t&>(), [&](const Json& record) {
+        try {
+            if (isWhole(record))
+                return false;
+        } catch (const Json::exception&) {
+            // Something isn't there at all.
+        }
+        qWarning("%s: left out, since something is missing or wrong: %s", qPrintable(path), record.dump().substr(0, 100).c_str());
+        return true;
+    });
+}
+
 HttpAnswer Answer(const QByteArray& content, const char* type)
 {
     return content.isEmpty() ? HttpAnswer{{}, "text/plain", 404} : HttpAnswer{content, type};
@@ -42,30 +57,38 @@ std::string Country(const std::string& text)
     return text.starts_with("TR") || text.starts_with("tr") ? "TR" : "US";
 }
 
-const Json& Catalogues::Read(const std::string& name, const std::string& country) const
+const Json& Catalogues::Read(const QString& path, const std::string& key, IsWhole* isWhole) const
 {
-    const QString path = InLanguage(mFolder + "/catalogues/" + QString::fromStdString(name), country);
     const std::string host = mServer.Url(); // none yet before the server listens
-    Parsed& parsed = mParsed[{path, host}];
+    const Json nothing = key.empty() || key == "params" ? Json::object() : Json::array();
+    Parsed& parsed = mParsed.try_emplace({path, host}, QDateTime(), nothing).first->second;
     const QDateTime changed = QFileInfo(path).lastModified();
-    if (changed.isValid() && parsed.changed == changed)
+    if (parsed.changed == changed)
         return parsed.content;
+    parsed.changed = changed;
     QByteArray text = Content(path);
     text.replace("{HOST}", QByteArray::fromStdString(host));
-    Json content = Json::parse(text.toStdString(), nullptr, false);
-    if (!content.is_object()) {
-        if (!text.isEmpty())
-            qWarning("%s is no JSON object", qPrintable(path));
-        content = {{name, name == "params" ? Json::object() : Json::array()}};
+    try {
+        Json content = Json::parse(text.toStdString());
+        if (!key.empty())
+            content = Json(content.at(key));
+        if (isWhole)
+            KeepWhole(content, isWhole, path);
+        parsed.content = content;
+    } catch (const Json::exception& error) {
+        qWarning("%s can't be read: %s", qPrintable(path), error.what());
     }
-    parsed = {changed, content};
     return parsed.content;
+}
+
+const Json& Catalogues::Catalogue(const std::string& name, const std::string& country) const
+{
+    return Read(InLanguage(mFolder + "/catalogues/" + QString::fromStdString(name), country), name, name == "products" ? IsProduct : nullptr);
 }
 
 Json Catalogues::Get(const std::string& name, const std::string& country) const
 {
-    Json catalogue = Read(name, country);
-    catalogue.erase("v");
+    Json catalogue{{name, Catalogue(name, country)}};
     if (name == "params") {
         Json& params = catalogue["params"];
         Json turkish, english;
@@ -84,13 +107,12 @@ Json Catalogues::Get(const std::string& name, const std::string& country) const
 
 const Json& Catalogues::Params() const
 {
-    return Read("params", "US").at("params");
+    return Catalogue("params", "US");
 }
 
-Json Catalogues::Data(const char* name) const
+Json Catalogues::Data(const std::string& name, IsWhole* isWhole) const
 {
-    const Json data = Json::parse(Content(mFolder + '/' + name + ".json").toStdString(), nullptr, false);
-    return data.is_discarded() ? Json::array() : data;
+    return Read(mFolder + '/' + QString::fromStdString(name) + ".json", {}, isWhole);
 }
 
 int Catalogues::Param(const char* key) const
@@ -102,7 +124,7 @@ int Catalogues::Param(const char* key) const
 int Catalogues::BundleVersion(const QString& type, const std::string& country) const
 {
     const QString folder = mFolder + "/bundles/";
-    QByteArray sources = Content(InLanguage(folder + type, country));
+    QByteArray sources = QByteArray::fromStdString(Read(InLanguage(folder + type, country), {}, nullptr).dump());
     QDirIterator pictures(folder + "svg", QDir::Files);
     std::map<QString, QByteArray> used;
     while (pictures.hasNext()) {
@@ -150,13 +172,13 @@ const char* const CATALOGUES[] = {"params", "categories", "products", "quick_msg
 // The client fetches texts only when their number grows, so it is the one that their file names.
 int TextVersion(GameServer& server, const char* file)
 {
-    return Number(Json::parse(server.catalogues->File(file).body.toStdString(), nullptr, false), "v");
+    return Number(server.catalogues->Data(file), "v");
 }
 
 Json Versions(GameServer& server, const Json& form)
 {
     Json versions{{"boxes", 1}, {"friends", 1},
-                  {"localization_us", TextVersion(server, "translations/US.json")}, {"localization_tr", TextVersion(server, "translations/TR.json")},
+                  {"localization_us", TextVersion(server, "translations/US")}, {"localization_tr", TextVersion(server, "translations/TR")},
                   {"localization_curses_us", 1}, {"localization_curses_tr", 1}};
     for (const std::string name : CATALOGUES)
         versions[name == "categories" ? "category" : name] = server.catalogues->Get(name, Country(Text(form, "locale")))["v"];

@@ -19,7 +19,7 @@ Json QuestionText(GameServer& server, const Json& question, const Json& play, co
 {
     const auto asked = question.get<Question>();
     if (play["shown_at"] == 0) // nobody reads it in advance
-        return {{"id", asked.source["id"]}, {"category", asked.category}};
+        return {{"id", asked.source.at("id")}, {"category", asked.category}};
     Json text = asked.For(me.profile["country"], server.Url());
     if (play["result"] != "")
         text["answer"] = asked.answer;

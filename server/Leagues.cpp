@@ -3,6 +3,7 @@
 #include "Clock.h"
 #include "Friends.h"
 #include "Messages.h"
+#include "Rewards.h"
 #include "Town.h"
 
 namespace server {
@@ -60,7 +61,7 @@ Json Rows(GameServer& server, const std::vector<const Account*>& ranking)
 Json League(GameServer& server, int id)
 {
     const Json leagues = server.catalogues->Get("leagues", "US")["leagues"];
-    const auto league = std::find_if(leagues.begin(), leagues.end(), [id](const Json& league) { return league["id"] == id; });
+    const auto league = std::find_if(leagues.begin(), leagues.end(), [id](const Json& league) { return Number(league, "id") == id; });
     return league != leagues.end() ? *league : Json::object();
 }
 
@@ -86,10 +87,12 @@ void GetLeaderboard(GameServer& server, Account& me, const Json&)
 // Stands in the next profile; the balances there have it already.
 void Reward(Account& account, const Json& league, int rank)
 {
-    Json result{{"rank", rank}, {"league", league["id"]}, {"type", "coin"}, {"amount", 0}, {"item_id", 0}};
-    for (const Json& reward : league["rewards"])
-        if (reward["range"][0] <= rank && rank <= reward["range"][1])
+    Json result{{"rank", rank}, {"league", Number(league, "id")}, {"type", "coin"}, {"amount", 0}, {"item_id", 0}};
+    for (const Json& reward : league.value("rewards", Json::array())) {
+        const std::vector<int> range = reward.value("range", std::vector<int>());
+        if (IsReward(reward) && range.size() == 2 && range[0] <= rank && rank <= range[1])
             result.update({{"type", reward["content_type"]}, {"amount", reward["amount"]}});
+    }
     Add(account.profile, Text(result, "type").c_str(), result["amount"]);
     account.profile["last_league_reward"] = result;
 }

@@ -9,9 +9,9 @@ namespace server {
 void Match::Pay(Seat& seat, const Json& booster, const Json& used)
 {
     Json& profile = mServer.accounts->Find(seat.Uid())->profile;
-    const std::string type = booster["type"];
-    const int id = booster["id"];
-    Json cost = booster["cost"];
+    const std::string type = Text(booster, "type");
+    const int id = Number(booster, "id");
+    Json cost = booster.at("cost");
     bool isFree = false;
     if (id == JOKER) {
         cost = Json::array({JokerCost(mServer)});
@@ -30,14 +30,14 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
     if (isFree)
         return;
     const int coins = profile["coin"], gems = profile["gem"];
-    if (Take(mServer, profile, cost[step])) {
+    if (Take(mServer, profile, cost.at(step))) {
         Add(profile["spent"], "coin", coins - Number(profile, "coin"));
         Add(profile["spent"], "gem", gems - Number(profile, "gem"));
         return;
     }
     Json refused = used;
     refused.update({{"coin", profile["coin"]}, {"gem", profile["gem"]}});
-    throw Refusal{cost[step]["currency"] == "coin" ? "insufficient_gold" : "insufficient_gem", refused};
+    throw Refusal{cost.at(step)["currency"] == "coin" ? "insufficient_gold" : "insufficient_gem", refused};
 }
 
 bool Match::IsFirstMatchOf(const Seat& seat) const
@@ -50,7 +50,7 @@ void Match::UseBooster(const std::string& uid, const Json& data)
     Seat& seat = *Find(uid);
     const int id = Number(data, "b_id");
     const Json booster = Booster(mServer, id);
-    const std::string type = booster["type"];
+    const std::string type = Text(booster, "type");
     const bool isInstant = type == "booster_instant", isObstacle = type == "obstacle";
     if (mPhase != (isInstant ? Phase::Question : Phase::Booster) || (isInstant && seat.HasAnswered()))
         throw Refusal{"not_now"};

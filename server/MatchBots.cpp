@@ -97,9 +97,11 @@ void Match::ChatAsBot(Seat& bot)
     const Seat* reader = FindPerson(mSeats);
     const Json catalogue = mServer.catalogues->Get("quick_msgs", reader ? reader->country : bot.country);
     for (const Json& phrase : catalogue["quick_msgs"])
-        if (const Json& modes = phrase["modes"]; std::find(modes.begin(), modes.end(), "battle") != modes.end())
+        if (const Json modes = phrase.value("modes", Json::array()); std::find(modes.begin(), modes.end(), "battle") != modes.end())
             phrases.push_back(phrase);
+    if (phrases.empty())
+        return;
     const Json& phrase = AnyOf(phrases);
-    Say(bot.Uid(), {{"type", "text"}, {"text", phrase["title"]}, {"msg_id", phrase["id"]}});
+    Say(bot.Uid(), {{"type", "text"}, {"text", Text(phrase, "title")}, {"msg_id", Number(phrase, "id")}});
 }
 }

@@ -1,5 +1,6 @@
 #include "Questions.h"
 #include "Accounts.h"
+#include "Catalogues.h"
 #include "Messages.h"
 #include "Random.h"
 #include <QFile>
@@ -9,6 +10,18 @@
 namespace server {
 namespace {
 constexpr int CATEGORIES = 12;
+
+// In one language.
+bool CanBeAsked(const Json& text)
+{
+    const Json &options = text.at("options"), &answer = text.at("answer");
+    return text.contains("q") && options.is_array() && options.size() == 3 && answer >= 0 && answer <= 2;
+}
+
+bool IsWhole(const Json& source)
+{
+    return source.at("id").is_number() && CanBeAsked(source.at("tr")) && CanBeAsked(source.at("en"));
+}
 }
 
 std::string Question::Picture(const std::string& host) const
@@ -18,13 +31,15 @@ std::string Question::Picture(const std::string& host) const
 
 Json Question::For(const std::string& country, const std::string& host) const
 {
-    const Json& text = source[country == "TR" ? "tr" : "en"];
+    const Json& text = source.at(country == "TR" ? "tr" : "en");
+    if (!CanBeAsked(text))
+        throw std::out_of_range("This question can't be asked");
     const int right = text["answer"];
     Json options = text["options"];
     const Json answerText = options[right];
     options.erase(right);
     options.insert(options.begin() + answer, answerText);
-    return {{"difficulty", Difficulty()}, {"id", source["id"]}, {"img_url", Picture(host)}, {"options", options}, {"text", text["q"]},
+    return {{"difficulty", Difficulty()}, {"id", source.at("id")}, {"img_url", Picture(host)}, {"options", options}, {"text", text["q"]},
             {"type", source.contains("image") ? "image" : "text"}, {"category", category}};
 }
 
@@ -43,27 +58,20 @@ void from_json(const Json& data, Question& question)
     question = {data.at("source"), data.at("category"), data.at("answer")};
 }
 
-Json Questions::Read(int category) const
+std::vector<Question> Questions::Read(int category) const
 {
-    QFile file(mFolder + QString("/questions/%1.json").arg(category));
-    const Json questions = file.open(QIODevice::ReadOnly) ? Json::parse(file.readAll().toStdString(), nullptr, false) : Json();
-    return questions.is_array() ? questions : Json::array();
-}
-
-bool Questions::Has(int category) const
-{
-    return !Read(category).empty();
+    std::vector<Question> questions;
+    for (const Json& source : mServer.catalogues->Data("questions/" + std::to_string(category), IsWhole)) {
+        const bool hasPicture = source.contains("image");
+        if (hasPicture ? QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))) : !mServer.levers.picturesOnly)
+            questions.push_back({source, category, Random(3)});
+    }
+    return questions;
 }
 
 std::vector<Question> Questions::Pick(int category, int count)
 {
-    std::vector<Question> chosen;
-    for (const Json& source : Read(category)) {
-        const bool hasPicture = source.contains("image");
-        if (hasPicture ? !QFile::exists(mFolder + "/pictures/" + QString::fromStdString(Text(source, "image"))) : mServer.levers.picturesOnly)
-            continue;
-        chosen.push_back({source, category, Random(3)});
-    }
+    std::vector<Question> chosen = Read(category);
     const auto asked = [this](const Question& question) {
         const auto found = mAsked.All().find(std::to_string(Number(question.source, "id")));
         return found == mAsked.All().end() ? 0 : found->second;
@@ -91,10 +99,13 @@ std::vector<Question> Questions::Mix(int count)
 {
     std::vector<int> categories(CATEGORIES);
     std::iota(categories.begin(), categories.end(), 1);
+    std::erase_if(categories, [this](int category) { return !Has(category); });
+    if (categories.empty())
+        throw std::out_of_range("There is no question");
     Shuffle(categories);
     std::vector<Question> mix;
     for (int i = 0; i < count; ++i)
-        mix.push_back(Pick(categories[i % CATEGORIES], 1).front());
+        mix.push_back(Pick(categories[i % categories.size()], 1).front());
     return mix;
 }
 

@@ -22,14 +22,14 @@ class Questions
 {
 public:
     Questions(GameServer& server, const QString& folder) : mServer(server), mFolder(folder), mRatings(*server.store, "ratings"), mAsked(*server.store, "asked") {}
-    bool Has(int category) const;
+    bool Has(int category) const { return !Read(category).empty(); }
     // From easy to hard, none that was asked lately.
     std::vector<Question> Pick(int category, int count);
     std::vector<Question> Mix(int count); // of all categories in turn
     void Rate(int id, bool isGood);
 
 private:
-    Json Read(int category) const;
+    std::vector<Question> Read(int category) const; // all that can be asked now
 
     GameServer& mServer;
     QString mFolder;

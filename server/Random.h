@@ -18,5 +18,5 @@ int NewNumber(const Records& records)
 template <class List>
 void Shuffle(List& list) { std::shuffle(list.begin(), list.end(), *QRandomGenerator::global()); }
 template <class List>
-auto& AnyOf(List& list) { return list[Random(int(list.size()))]; }
+auto& AnyOf(List& list) { return list.at(Random(int(list.size()))); }
 }

@@ -15,6 +15,14 @@ int TypeOf(const Json& line)
 }
 }
 
+bool IsReward(const Json& line)
+{
+    const std::string type = Text(line, "content_type");
+    if (type == "item")
+        return TypeOf(line) > 0 && TypeOf(line) < int(std::size(ITEMS));
+    return (type == "coin" || type == "gem" || type == "ticket" || type == "energy") && Number(line, "amount") > 0;
+}
+
 void AddToChest(GameServer& server, Account& account, int score)
 {
     server.accounts->Refresh(account); // it may be the first one of a new day

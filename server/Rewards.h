@@ -6,6 +6,7 @@ namespace server {
 void AddToChest(GameServer& server, Account& account, int score);
 
 // A line of what the shop sells or somebody has won: {content_type, amount}, or an item with its {item_type, item_id}.
+bool IsReward(const Json& line);
 bool IsOwned(const Json& profile, const Json& line);
 void AddItem(Json& profile, const Json& line);
 // Something won. It fills the energy only up to its limit.

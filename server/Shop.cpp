@@ -99,6 +99,14 @@ void BuyEnergy(GameServer& server, Account& me, const Json&)
 }
 }
 
+bool IsProduct(const Json& record)
+{
+    const Json &content = record.at("content"), &cost = record.at("cost");
+    const std::string currency = Text(record, "currency");
+    return !Text(record, "product_id").empty() && (currency == "coin" || currency == "gem") && cost.is_number() && cost >= 0
+        && content.is_array() && std::all_of(content.begin(), content.end(), IsReward);
+}
+
 // A newcomer first learns what gems are worth.
 Json Campaigns(GameServer& server, const Json& profile)
 {

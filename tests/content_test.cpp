@@ -1,8 +1,10 @@
 #include "BundlePacker.h"
 #include "ContentPicture.h"
+#include "protocol/Params.h"
 #include <QCborArray>
 #include <QCborMap>
 #include <QColor>
+#include <QDir>
 #include <QFile>
 #include <QFont>
 #include <QFontMetricsF>
@@ -22,8 +24,9 @@ QJsonDocument Read(const QString& path)
     QFile file(SERVER_DATA "/" + path);
     EXPECT_TRUE(file.open(QFile::ReadOnly)) << qPrintable(path);
     QJsonParseError error;
-    const QJsonDocument document = QJsonDocument::fromJson(file.readAll(), &error);
-    EXPECT_FALSE(document.isNull()) << qPrintable(path + ": " + error.errorString());
+    const QByteArray text = file.readAll();
+    const QJsonDocument document = QJsonDocument::fromJson(text, &error);
+    EXPECT_FALSE(document.isNull()) << qPrintable(path) << ", line " << text.left(error.offset).count('\n') + 1 << ": " << qPrintable(error.errorString());
     return document;
 }
 
@@ -57,12 +60,20 @@ void ExpectGain(const QJsonValue& item, const QString& where)
 {
     static const QHash<QString, QString> catalogues{{"booster", "boosters"}, {"avatar", "avatars"}, {"emote_pack", "emote_packs"},
                                                     {"cover_image", "cover_images"}, {"reaction", "reactions"}};
-    const QString type = item["item_type"].toString();
-    bool isGain = item["content_type"].toString() != "item" || type == "profile_upload";
-    if (!isGain)
+    static const QStringList balances{"coin", "gem", "ticket", "energy"};
+    const QString type = item["item_type"].toString(), content = item["content_type"].toString();
+    bool isGain = content == "item" ? type == "profile_upload" : balances.contains(content) && item["amount"].toInt() > 0;
+    if (content == "item" && catalogues.contains(type))
         for (const QJsonValue known : Catalogue(catalogues[type]))      // everybody has what is free, and boosters for the question itself
             isGain |= known["id"] == item["item_id"] && !known["is_free"].toBool() && known["type"].toString() != "booster_instant";
     EXPECT_TRUE(isGain) << qPrintable(where);
+}
+
+void ExpectAlike(const QJsonArray& records, const QString& where)
+{
+    const auto keys = [&](qsizetype record) { return records[record].toObject().keys().join(' ').toStdString(); };
+    for (qsizetype i = 1; i < records.size(); ++i)
+        EXPECT_EQ(keys(i), keys(0)) << qPrintable(where) << ", record " << i + 1;
 }
 
 // A layer is on the view whatever its motion does to it; a turning one may reach out with its corners.
@@ -126,6 +137,34 @@ TEST(Content, QuestionsCanBeAnswered)
     }
 }
 
+TEST(Content, NothingLacksWhatTheOthersOfItsKindHave)
+{
+    for (const QString& file : QDir(SERVER_DATA "/catalogues").entryList(QDir::Files))
+        ExpectAlike(Catalogue(file.section('.', 0, 0), file.mid(file.indexOf('.'))), file);
+    ExpectAlike(Read("bots.json").array(), "bots.json");
+
+    const QJsonObject params = Read("catalogues/params.json")["params"].toObject();
+    const QJsonObject known = QJsonDocument::fromJson(ObjectExtension::VXToJson(Params()).toUtf8()).object();
+    for (const QString& name : params.keys() + known.keys())
+        EXPECT_TRUE(params.contains(name) && known.contains(name)) << qPrintable(name);
+    EXPECT_TRUE(ObjectExtension::VXFromJson<Params>(QJsonDocument(params).toJson()));
+    for (const QJsonValue list : params)
+        EXPECT_FALSE(list.isArray() && list.toArray().isEmpty());
+    for (const char* name : {"wheel_params", "qod_rewards", "video_ticket_rewards"})
+        for (const QJsonValue reward : params[name].toArray())
+            ExpectGain(reward, name);
+    for (const QJsonValue chest : Read("chests.json").array())
+        for (const QJsonValue reward : chest.toArray())
+            ExpectGain(reward, "chests.json");
+
+    const QJsonDocument talk = Read("small_talk.json");
+    for (const char* country : {"TR", "US"})
+        for (const char* kind : {"hello", "answers", "talk"}) {
+            const QJsonArray lines = talk[country][kind].toArray();
+            EXPECT_FALSE(lines.isEmpty() || lines.contains("")) << country << ' ' << kind;
+        }
+}
+
 TEST(Content, NamesOnlyWhatTheCataloguesHold)
 {
     for (const char* name : {"categories", "quick_msgs", "boosters", "emote_packs", "reactions", "cover_images", "leagues", "avatars"})
@@ -146,7 +185,8 @@ TEST(Content, NamesOnlyWhatTheCataloguesHold)
 
     const QJsonValue english = Read("translations/US.json")["translations"], turkish = Read("translations/TR.json")["translations"];
     for (const QJsonValue product : Catalogue("products")) {
-        const QString id = product["product_id"].toString(), name = product["template"].toString();
+        const QString id = product["product_id"].toString(), name = product["template"].toString(), currency = product["currency"].toString();
+        EXPECT_TRUE(!id.isEmpty() && (currency == "coin" || currency == "gem") && product["cost"].toInt() > 0) << qPrintable(id);
         for (const QJsonValue item : product["content"].toArray())
             ExpectGain(item, id);
         for (const QString& key : {product["title"].toString(), product["desc"].toString()})

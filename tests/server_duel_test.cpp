@@ -136,6 +136,21 @@ TEST_F(ServerDuel, AClockThatIsPutBackGivesNoMorePointsThanAQuestionHas)
     EXPECT_EQ(Answer(ann, true, "vs_next_question")["answer"]["score"], 100);
 }
 
+TEST_F(ServerDuel, GoesOnAfterAQuestionThatCannotBeAsked)
+{
+    Begin();
+    json& questions = server.Get<server::Duels>().Find(id)->at("rounds")[0];
+    questions[0]["question"]["source"]["en"].erase("options");
+    questions[1]["question"]["source"].erase("id");
+    for (int question = 0; question < 2; ++question) {
+        ann.Ask("vs_get_question", {{"id", id}}, "server_error");
+        server.levers.clockShift += 20;
+        server.clock->CatchUp();
+        ann.Hear("vs_question_expired");
+    }
+    EXPECT_EQ(Get(ann)["id"], questions[2]["question"]["source"]["id"]);
+}
+
 TEST_F(ServerDuel, WhoWinsMoreRoundsWinsWhateverThePoints)
 {
     struct Case { std::vector<std::pair<int, int>> right; json score; int winner; };
