@@ -51,7 +51,7 @@ void EndTurn(GameServer& server, Account& bot, const Json& step)
     const Account* other = duel ? server.accounts->Find(UidOf(*duel, 1 - SideOf(*duel, bot.uid))) : nullptr;
     if (!other || duel->at("turn") == SideOf(*duel, bot.uid))
         return;
-    if (const Json lines = SmallTalk(server, *other, "answers"); !Random(4))
+    if (const Json lines = SmallTalk(server, *other, "answers"); !lines.empty() && !Random(4))
         server.Get<Town>().LetAsk(bot, 10, "send_vs_msg", {{"vs_match_id", duel->at("id")}, {"type", "text"}, {"data", {{"body", AnyOf(lines)}}}});
     server.Get<Town>().LetAsk(bot, 20, "vs_unsubscribe", {{"id", duel->at("id")}});
 }
@@ -61,8 +61,8 @@ void AnswerMessage(GameServer& server, Account& bot, const Json& message)
     const Account* from = server.accounts->Find(Text(message, "from_id"));
     if (!from || from->IsBot() || Text(message, "type").starts_with("vs_") || Random(2))
         return;
-    const Json lines = SmallTalk(server, *from, "answers");
-    server.Get<Town>().LetAsk(bot, 40, "send_vs_msg", {{"vs_match_id", message["match_id"]}, {"type", "text"}, {"data", {{"body", AnyOf(lines)}}}});
+    if (const Json lines = SmallTalk(server, *from, "answers"); !lines.empty())
+        server.Get<Town>().LetAsk(bot, 40, "send_vs_msg", {{"vs_match_id", message["match_id"]}, {"type", "text"}, {"data", {{"body", AnyOf(lines)}}}});
 }
 
 void AnswerInvitation(GameServer& server, Account& bot, const Json& data)

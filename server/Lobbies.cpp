@@ -267,7 +267,7 @@ const BotAnswers answers{
     {"lobby_msgs_received", [](GameServer& server, Account& bot, const Json& data) {
         const Account& speaker = *server.accounts->Find(Text(data, "uid"));
         const Json lines = SmallTalk(server, speaker, "answers");
-        if (!speaker.IsBot() && !Random(3))
+        if (!lines.empty() && !speaker.IsBot() && !Random(3))
             server.Get<Town>().LetAsk(bot, 15, "send_msg_lobby", {{"type", "text"}, {"text", AnyOf(lines)}});
     }},
 };

@@ -168,8 +168,8 @@ int PointsAfter(const Json& params, double share)
     const double percent = std::clamp(share * 100, 0.0, 100.0);
     double points = 100, last = 0;
     for (const Json& step : params.value("score_time_params", Json::array())) {
-        const double limit = step["limit"];
-        points -= (std::min(percent, limit) - last) * step["multiplier"].get<double>();
+        const double limit = step.value("limit", 100.0);
+        points -= (std::min(percent, limit) - last) * step.value("multiplier", 1.0);
         last = limit;
         if (percent <= limit)
             break;

@@ -22,13 +22,19 @@ bool IsAwakeAt(double time, const Account& bot)
     const int chance = 30 + Number(bot.habits, "eagerness") / 4 + (hour >= 18 ? 20 : 0);
     return int(qHash(half, self) % 100) < chance;
 }
+
+bool IsBot(const Json& record)
+{
+    return !Text(record, "name").empty() && !Text(record, "country").empty() && record.at("avatar_id").is_number() && record.at("cover_image").is_number()
+        && record.at("league").is_number() && record.at("skill").is_number() && record.at("trophies").is_number();
+}
 }
 
 void Town::Open()
 {
     const auto& people = mServer.accounts->All();
     if (std::none_of(people.begin(), people.end(), [](const auto& entry) { return entry.second.IsBot(); })) {
-        for (const Json& bot : mServer.catalogues->Data("bots"))
+        for (const Json& bot : mServer.catalogues->Data("bots", IsBot))
             Settle(bot);
         mServer.clock->PlanAt(mServer.Now() + STEP, "town_lives");
         mServer.clock->PlanAt(SeasonEnd(mServer.Now()), "season_ends");
@@ -114,7 +120,7 @@ const Account& Town::StandIn(const std::string& name) const
     for (const auto& [uid, account] : mServer.accounts->All())
         if (account.IsBot())
             bots.push_back(&account);
-    return *bots[std::hash<std::string>()(name) % bots.size()];
+    return *bots.at(std::hash<std::string>()(name) % std::max<size_t>(1, bots.size()));
 }
 
 double Town::Soon(double seconds) const

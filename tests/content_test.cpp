@@ -148,8 +148,10 @@ TEST(Content, NothingLacksWhatTheOthersOfItsKindHave)
     for (const QString& name : params.keys() + known.keys())
         EXPECT_TRUE(params.contains(name) && known.contains(name)) << qPrintable(name);
     EXPECT_TRUE(ObjectExtension::VXFromJson<Params>(QJsonDocument(params).toJson()));
-    for (const QJsonValue list : params)
-        EXPECT_FALSE(list.isArray() && list.toArray().isEmpty());
+    for (const QString& name : params.keys()) {
+        EXPECT_FALSE(params[name].isArray() && params[name].toArray().isEmpty()) << qPrintable(name);
+        ExpectAlike(params[name].toArray(), name);
+    }
     for (const char* name : {"wheel_params", "qod_rewards", "video_ticket_rewards"})
         for (const QJsonValue reward : params[name].toArray())
             ExpectGain(reward, name);
@@ -158,11 +160,11 @@ TEST(Content, NothingLacksWhatTheOthersOfItsKindHave)
             ExpectGain(reward, "chests.json");
 
     const QJsonDocument talk = Read("small_talk.json");
-    for (const char* country : {"TR", "US"})
-        for (const char* kind : {"hello", "answers", "talk"}) {
-            const QJsonArray lines = talk[country][kind].toArray();
-            EXPECT_FALSE(lines.isEmpty() || lines.contains("")) << country << ' ' << kind;
-        }
+    for (const char* country : {"TR", "US"}) {
+        const QJsonArray answers = talk[country]["answers"].toArray();
+        EXPECT_FALSE(talk[country]["friend"].toString().isEmpty() || talk[country]["stranger"].toString().isEmpty()) << country;
+        EXPECT_FALSE(answers.isEmpty() || answers.contains("")) << country;
+    }
 }
 
 TEST(Content, NamesOnlyWhatTheCataloguesHold)

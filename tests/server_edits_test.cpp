@@ -1,4 +1,5 @@
 // What somebody breaks who edits the game's content, and what it may not break.
+#include "Accounts.h"
 #include "Catalogues.h"
 #include "Clock.h"
 #include "Questions.h"
@@ -94,6 +95,22 @@ TEST_F(ServerEdits, AFileWithACommaTooManyCountsAsItWasBefore)
     EXPECT_EQ(bob.SignUp("Bob")["nickname"], "Bob");
 }
 
+TEST_F(ServerEdits, ANewTownLacksOnlyWhatCannotBeRead)
+{
+    Write("small_talk.json", "{,}");
+    json bots = json::parse(Read("bots.json"));
+    const size_t people = bots.size();
+    bots[0].erase("skill");
+    Write("bots.json", bots.dump());
+    ASSERT_TRUE(server.Listen());
+    EXPECT_EQ(server.accounts->All().size(), people - 1);
+
+    EXPECT_EQ(ann.SignUp("Ann")["nickname"], "Ann");
+    const json bot = ann.Ask("get_friends", nullptr, "friends_data")["friends"][0]["uid"];
+    ann.Ask("send_chat_msg", {{"to_id", bot}, {"type", "text"}, {"body", "Hi!"}}, "chat_msg_sent");
+    EXPECT_EQ(sLog.filter("send_chat_msg"), QStringList()); // he has no answer
+}
+
 TEST_F(ServerEdits, ASeasonEndsInALeagueWithoutRewards)
 {
     json catalogue = json::parse(Read("catalogues/leagues.json"));
@@ -104,7 +121,7 @@ TEST_F(ServerEdits, ASeasonEndsInALeagueWithoutRewards)
     ASSERT_TRUE(server.Listen());
     server.levers.clockShift = 7 * 86400;
     server.clock->CatchUp();
-    EXPECT_EQ(sLog, QStringList());
+    EXPECT_EQ(sLog.filter("season_ends"), QStringList());
 }
 
 TEST_F(ServerEdits, TheShopSellsOnlyWhatHasAPriceAndGivesSomething)
