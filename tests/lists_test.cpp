@@ -126,6 +126,34 @@ TEST_F(Lists, WhoeverWatchesADragCanKeepItFromGlidingOn)
     EXPECT_GT(pages.Offset().x(), x + 300);
 }
 
+TEST_F(Lists, ATouchThatTheSystemTakesAwayLeavesNothingHanging)
+{
+    UseFingers(true);
+    for (const char* row : {"Touchable", "Item"}) {
+        const View pages = Make(PageWithList(row));
+        const ScrollView outer(pages), inner(pages.Find("list"));
+        for (const QPointF step : {QPointF(-2, 0), {-60, 0}, {0, 60}}) {
+            SCOPED_TRACE(testing::Message() << row << ' ' << step.x() << ", " << step.y());
+            ScrollView(outer).SetOffset({1000, 0});
+            ScrollView(inner).SetOffset({0, 3000});
+            Press({0, 0});
+            for (int i = 1; i < 5; ++i)
+                MoveTo(step * i);
+            EXPECT_EQ(outer.IsDragged() || inner.IsDragged(), step.x() != -2);
+            const double x = outer.Offset().x(), y = inner.Offset().y();
+            TakeTouchAway();
+            EXPECT_FALSE(outer.IsDragged() || inner.IsDragged());
+            Run(0.5);
+            EXPECT_EQ(outer.Offset().x(), x);
+            EXPECT_EQ(inner.Offset().y(), y);
+            Drag({0, 0}, {0, 60}, 4);
+            EXPECT_GT(inner.Offset().y(), y) << "the next finger moves it again";
+            Run(3);
+        }
+        View(pages).Destroy();
+    }
+}
+
 // ---- The recycling list
 
 namespace {

@@ -98,6 +98,19 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
     }
 }
 
+TEST_F(MainScene, AGestureOfTheSystemTurnsNoPage)
+{
+    UseFingers(true);
+    Open();
+    Press({500, 0});
+    for (int i = 1; i <= 4; ++i)
+        MoveTo({500.0 - 40 * i, 0});
+    TakeTouchAway();
+    Run(0.6);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MAIN);
+    EXPECT_NEAR(Pages()->GetPage(MAIN).WorldPosition().x(), 0, 0.5);
+}
+
 TEST_F(MainScene, ATouchpadLeavesNoPageHalfOnTheScreen)
 {
     Open();

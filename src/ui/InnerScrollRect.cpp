@@ -27,7 +27,12 @@ bool InnerScrollRect::eventFilter(QObject*, QEvent* event)
     if (!event->isPointerEvent())
         return false;
     const auto* pointer = static_cast<QPointerEvent*>(event);
-    if (pointer->isBeginEvent() || pointer->isEndEvent()) {
+    if (event->type() == QEvent::TouchCancel) {
+        // It has no points, and the area would take it for one more step of the drag: until it is over, no finger is followed.
+        mIsUndecided = false;
+        SetRouteToParent(true);
+        QMetaObject::invokeMethod(this, [this] { SetRouteToParent(false); }, Qt::QueuedConnection);
+    } else if (pointer->isBeginEvent() || pointer->isEndEvent()) {
         mIsUndecided = pointer->isBeginEvent();
         SetRouteToParent(false);
     } else if (mIsUndecided) {
