@@ -139,6 +139,15 @@ TEST_F(Obstacles, ComeOneInEachFrameAndTheAnswersOpenBehindTheLast)
 
 TEST_F(Obstacles, MudIsWipedAwayAndTheAnswerTakenThroughTheHole)
 {
+    UseFingers(true);
+    Throw({BoosterType::MUD});
+    Press(Place(2, -400));
+    Run(0.03);
+    TakeTouchAway();
+    Tap(Place(0, -438));
+    EXPECT_EQ(chosen, QList<int>()) << "a touch that the system takes away wipes nothing up to the window's corner";
+    UseFingers(false);
+
     Throw({BoosterType::MUD, BoosterType::ICE});
     Tap(Place(0), 3);
     EXPECT_EQ(CountOf("IceBooster"), 2) << "ice feels the finger through the mud";

@@ -105,6 +105,12 @@ TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
         EXPECT_EQ(taps.size(), c.taps) << c.from.x() << ' ' << c.step.x();
     }
     answer->ResetUI();
+    UseFingers(true);
+    Press({0, 0});
+    Run(0.03);
+    TakeTouchAway();
+    EXPECT_EQ(taps.size(), 1) << "the system has taken that touch";
+    UseFingers(false);
     answer->SetInteractable(false, false);
     answer->SetIceCleaned();
     Press({0, 0});

@@ -55,6 +55,22 @@ TEST_F(SwipeCard, FollowsTheFingerAndFliesOutWhenItIsFarEnough)
     }
 }
 
+TEST_F(SwipeCard, ComesBackWhenTheSystemTakesTheTouchAway)
+{
+    UseFingers(true);
+    SwipeCardLayout* card = Show({});
+    card->SetCanCompleteDrag(true);
+    const View body = View(card).Find("rtCard");
+    Press({0, 0});
+    for (const int way : {100, 400})
+        MoveTo({double(way), 0});
+    EXPECT_GT(body.LocalPosition().x(), 350);
+    TakeTouchAway();
+    Run(0.6);
+    EXPECT_NEAR(body.LocalPosition().x(), 0, 0.01);
+    EXPECT_EQ(said, "");
+}
+
 TEST_F(SwipeCard, ShowsWhatIsKnownOfThePlayer)
 {
     SwipeCardItem data;

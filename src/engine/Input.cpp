@@ -48,14 +48,16 @@ public:
         case QEvent::TouchBegin:
         case QEvent::TouchUpdate:
         case QEvent::TouchEnd:
-        case QEvent::TouchCancel:
             sState.scenePosition = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
             if (event->type() == QEvent::TouchBegin) {
                 sState.wentDown = true;
                 sState.pressPosition = sState.scenePosition;
             }
-            sState.wentUp |= event->type() == QEvent::TouchEnd || event->type() == QEvent::TouchCancel;
-            sState.isDown = event->type() == QEvent::TouchBegin || event->type() == QEvent::TouchUpdate;
+            sState.wentUp |= event->type() == QEvent::TouchEnd;
+            sState.isDown = event->type() != QEvent::TouchEnd;
+            break;
+        case QEvent::TouchCancel:       // has no place of its own
+            sState.isDown = false;
             break;
         case QEvent::KeyPress: {
             const auto* key = static_cast<QKeyEvent*>(event);

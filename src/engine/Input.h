@@ -15,7 +15,7 @@ void Watch(QQuickWindow* window);
 
 bool WentPointerDown();
 bool IsPointerDown();
-bool WentPointerUp();
+bool WentPointerUp();                   // not when the system takes the touch away: that was no tap
 bool WentPointerDownOn(const View& area);       // see IsTouchable()
 bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches it or something in it: nothing lies above
 QPointF PointerPosition();              // as View::WorldPosition counts

@@ -41,7 +41,7 @@ void PageViewLayout::OnUpdate()
     // A finger holds the sliding pages where they are, and may drag them on from there.
     if (Input::WentPointerDown() && srPageView.Contains(Input::PointerPosition()))
         Tween::Pause(mActiveAnim);
-    if (Input::WentPointerUp())
+    if (!Input::IsPointerDown())
         Tween::Resume(mActiveAnim);
 }
 

@@ -57,7 +57,7 @@ void MugBooster::OnUpdate()
     OnDrag(pointer);
     if (!Input::IsPointerDown()) {
         mIsHeld = false;
-        if (mLastPosition == mPressPosition)
+        if (Input::WentPointerUp() && mLastPosition == mPressPosition)
             OnPointerClick(pointer);
     }
 }

@@ -122,6 +122,7 @@ void AnswerButtonLayout::OnUpdate()
         mIsDownReady = false;
     if (Input::WentPointerUp())
         OnPointerUp();
+    mIsDownReady &= Input::IsPointerDown();     // not for the next one, if the system has taken this away
     if (wentDown && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
         ReportNotInteractable();
 }

@@ -1,6 +1,7 @@
 #include "versus/swipe/SwipeCardLayout.h"
 #include "app/AnalyticsManager.h"
 #include "core/Strings.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 #include "social/chat/ReportUserPopup.h"
@@ -111,9 +112,10 @@ void SwipeCardLayout::OnDragEnd()
     if (mHandler)
         mHandler->OnCardApproachingSide(this, 0);
     const int lesson = mSwipeCardData.TutorialCardIndex;
-    if (canCompleteDrag && PositionX() > THROWN_FROM && lesson != 2)
+    const bool isThrown = canCompleteDrag && Input::WentPointerUp();
+    if (isThrown && PositionX() > THROWN_FROM && lesson != 2)
         OnSwipedRight(false);
-    else if (canCompleteDrag && PositionX() < -THROWN_FROM && lesson != 1)
+    else if (isThrown && PositionX() < -THROWN_FROM && lesson != 1)
         OnSwipedLeft();
     else
         ResetCard(false);
