@@ -340,6 +340,30 @@ TEST_F(Ui, APageCoversTheOneBeforeAndGivesItBack)
     EXPECT_FALSE(late->IsDrawn());
 }
 
+TEST_F(Ui, AGestureToGoBackClosesOneThingHoweverSlowItIs)
+{
+    UseFingers(true);
+    const auto go = [](double time) {
+        Press({0, 900});
+        TakeTouchAway();
+        Run(time);
+        PressBackKey();
+        Run(0.6);
+    };
+    for (const double time : {0.1, 0.6}) {
+        QPointer below = new Page(SafeArea());
+        below->Show(0);
+        QPointer<AlertPopup> alert = AlertPopup::Create(SafeArea());
+        alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(true)->Show();
+        Run(0.5);
+        go(time);
+        EXPECT_TRUE(alert.isNull()) << "by the press beside it";
+        EXPECT_TRUE(below) << time;
+        go(time);
+        EXPECT_TRUE(below.isNull()) << time;
+    }
+}
+
 TEST_F(Ui, TheBackKeyFindsTheLayoutBeneathADeadOne)
 {
     QPointer below = new Page(SafeArea());

@@ -99,6 +99,8 @@ void BaseLayout::Uncover()
 
 void BaseLayout::Hide(bool willItBeDestroyed)
 {
+    if (mIsCancelable)
+        Input::SpendTouch();
     LeaveBackKeyList();
     if (mIsPanel)
         SlideOut(willItBeDestroyed, 0.5);

@@ -1,4 +1,5 @@
 #include "core/Popup.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Tween.h"
 
@@ -47,6 +48,8 @@ void BasePopup::Hide(bool)
 {
     if (std::exchange(mState, CLOSING) == CLOSING)
         return;
+    if (IsCancelable())
+        Input::SpendTouch();
     OnHide();
     rtBasePopupContainer.SetBlockRaycast(false);        // a second tap is no second answer
     Tween::Cancel(mAnimation);

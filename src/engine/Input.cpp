@@ -13,6 +13,7 @@ namespace {
 struct
 {
     bool wentDown = false, isDown = false, wentUp = false;
+    bool isTakenAway = false, isSpent = false;      // the last touch
     int keyThatWentDown = 0;
     QPointF scenePosition, pressPosition;
 } sState;
@@ -34,7 +35,7 @@ public:
         switch (event->type()) {
         case QEvent::MouseButtonPress:
         case QEvent::MouseButtonDblClick:
-            sState.wentDown = sState.isDown = true;
+            BeginTouch();
             sState.scenePosition = sState.pressPosition = static_cast<QMouseEvent*>(event)->scenePosition();
             break;
         case QEvent::MouseMove:
@@ -50,7 +51,7 @@ public:
         case QEvent::TouchEnd:
             sState.scenePosition = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
             if (event->type() == QEvent::TouchBegin) {
-                sState.wentDown = true;
+                BeginTouch();
                 sState.pressPosition = sState.scenePosition;
             }
             sState.wentUp |= event->type() == QEvent::TouchEnd;
@@ -58,18 +59,30 @@ public:
             break;
         case QEvent::TouchCancel:       // has no place of its own
             sState.isDown = false;
+            sState.isTakenAway = true;
             break;
         case QEvent::KeyPress: {
             const auto* key = static_cast<QKeyEvent*>(event);
             if (key->isAutoRepeat())
                 break;
             sState.keyThatWentDown = key->key();
-            return Input::WentBackKeyDown();
+            if (!Input::WentBackKeyDown())
+                break;
+            if (std::exchange(sState.isTakenAway, false) && sState.isSpent)     // the key belongs to that touch
+                sState.keyThatWentDown = 0;
+            return true;
         }
         default:
             break;
         }
         return false;
+    }
+
+private:
+    static void BeginTouch()
+    {
+        sState.wentDown = sState.isDown = true;
+        sState.isTakenAway = sState.isSpent = false;
     }
 };
 
@@ -108,6 +121,11 @@ bool Input::IsPointerDown()
 bool Input::WentPointerUp()
 {
     return sState.wentUp;
+}
+
+void Input::SpendTouch()
+{
+    sState.isSpent = true;
 }
 
 bool Input::WentPointerDownOn(const View& area)

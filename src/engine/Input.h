@@ -16,6 +16,7 @@ void Watch(QQuickWindow* window);
 bool WentPointerDown();
 bool IsPointerDown();
 bool WentPointerUp();                   // not when the system takes the touch away: that was no tap
+void SpendTouch();                      // it has closed something: if the system makes its gesture to go back of it, the key that follows closes no more
 bool WentPointerDownOn(const View& area);       // see IsTouchable()
 bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches it or something in it: nothing lies above
 QPointF PointerPosition();              // as View::WorldPosition counts
