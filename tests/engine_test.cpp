@@ -13,6 +13,31 @@
 #include <QQuickWindow>
 #include <QSignalSpy>
 #include <QTest>
+#include <private/qinputmethod_p.h>
+#include <qpa/qplatforminputcontext.h>
+
+// One with suggestions: the present word may still change, so it is written only when somebody asks for it.
+class Keyboard : public QPlatformInputContext
+{
+public:
+    Keyboard() { QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = this; }
+    ~Keyboard() override { QInputMethodPrivate::get(QGuiApplication::inputMethod())->testContext = nullptr; }
+    bool isValid() const override { return true; }
+
+    void Compose(const QString& word) { Tell(mWord = word, {}); }
+    void commit() override { Tell({}, std::exchange(mWord, {})); }
+
+private:
+    static void Tell(const QString& present, const QString& written)
+    {
+        QInputMethodEvent event(present, {});
+        event.setCommitString(written);
+        if (QObject* field = QGuiApplication::focusObject())
+            QCoreApplication::sendEvent(field, &event);
+    }
+
+    QString mWord;
+};
 
 class Engine : public GameTest
 {
@@ -174,6 +199,21 @@ TEST_F(Engine, AnInputTakesWhatFitsAndTellsWhenItIsSent)
     QTest::keyClick(Stage::Window(), Qt::Key_Return);
     EXPECT_EQ(sent, QStringList{"abc"});
     EXPECT_EQ(Input::KeyboardHeight(), 0) << "a desktop shows none";
+}
+
+TEST_F(Engine, AButtonGetsTheWordThatTheKeyboardStillHolds)
+{
+    const View page = Make("Item { Field { objectName: 'field' } Touchable { objectName: 'send'; y: 300; width: 200; height: 200 } }", Page());
+    const InputField field(page.Find("field"));
+    QString sent;
+    Button(page.Find("send")).OnClick([&] { sent = field.Text(); });
+    Keyboard keyboard;
+    Click(field);
+    Type("See you ");
+    keyboard.Compose("tomorrow");
+    EXPECT_EQ(field.Text(), "See you ");
+    Click(page.Find("send"));
+    EXPECT_EQ(sent, "See you tomorrow");
 }
 
 TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)

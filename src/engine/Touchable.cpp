@@ -1,6 +1,7 @@
 #include "engine/Touchable.h"
 #include "engine/QmlClass.h"
 #include <QGuiApplication>
+#include <QInputMethod>
 #include <QMetaMethod>
 #include <QPointer>
 #include <QStyleHints>
@@ -101,6 +102,7 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
     static const QMetaMethod CLICKED = QMetaMethod::fromSignal(&Touchable::clicked);
     if (isSignalConnected(CLICKED))         // not for ice, which is hit again and again: the next tap is for what lies beneath
         sLastClick = {this, mapRectToScene(boundingRect()), event->scenePosition(), event->timestamp()};
+    QGuiApplication::inputMethod()->commit();       // a keyboard with suggestions still holds the last word
     emit clicked();
 }
 

@@ -5,6 +5,8 @@
 #include "engine/Tween.h"
 #include "protocol/ChatData.h"
 #include "social/chat/EmojiPanel.h"
+#include <QGuiApplication>
+#include <QInputMethod>
 
 namespace {
 constexpr double PATIENCE = 10;
@@ -91,8 +93,10 @@ bool ChatInputLayout::GiveBack()
     Tween::Cancel(mReadTimer);
     const bool isAny = !mOnTheirWay.isEmpty();
     mOnTheirWay.removeAll("");
-    if (!mOnTheirWay.isEmpty())
+    if (!mOnTheirWay.isEmpty()) {
+        QGuiApplication::inputMethod()->commit();       // a word that is still being typed stays
         aifChat.SetText((std::exchange(mOnTheirWay, {}).join(' ') + ' ' + aifChat.Text()).trimmed());
+    }
     return isAny;
 }
 
