@@ -232,9 +232,12 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
     EXPECT_FALSE(flower.IsActive());
     Release(place);
     EXPECT_EQ(chosen, QList<int>());
-    Drag(place, {60, 0}, 12);
-    Run(0.1);
-    EXPECT_EQ(chosen, QList<int>()) << "who brushes does not answer";
+    for (const bool isTouch : {false, true}) {
+        UseFingers(isTouch);
+        Drag(place, {60, 0}, 12);
+        Run(0.1);
+        EXPECT_EQ(chosen, QList<int>()) << "who brushes does not answer";
+    }
     Tap(place);
     EXPECT_EQ(chosen, QList{0});
 }

@@ -2,8 +2,8 @@
 #include "core/MathUtils.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
+#include "engine/Touchable.h"
 #include "engine/Tween.h"
-#include <QQuickWindow>
 
 namespace {
 constexpr double POSITION_DIFF_THRESHOLD = 10, SOUND_POSITION_DIFF_THRESHOLD = 300;
@@ -68,9 +68,11 @@ void FlowerBooster::OnUpdate()
 
 void FlowerBooster::TakeFinger()
 {
-    QQuickItem* holder = window()->mouseGrabberItem();
-    if (holder && parentItem()->isAncestorOf(holder))
-        holder->ungrabMouse();
+    for (const View& view : Input::ViewsUnder(mPressPosition)) {
+        auto* answer = qobject_cast<Touchable*>(view.Item());
+        if (answer && answer->IsPressed() && parentItem()->isAncestorOf(answer))
+            answer->ungrabMouse();
+    }
 }
 
 void FlowerBooster::OnDrag(QPointF pointer)
