@@ -12,6 +12,7 @@
 #include "ui/AlertPopup.h"
 #include "unshown/BetSelectionPopup.h"
 #include "unshown/CategorySuggestionPopup.h"
+#include <QTest>
 
 namespace {
 Friend MakeFriend(const QString& name)
@@ -228,8 +229,13 @@ TEST_F(Lobby, AKeyIsFoundHoweverItIsTyped)
     EXPECT_EQ(field.Text(), "a1ii");
     field.SetText("  ");
     Click(Find("btnJoinLobby"));
-    Run(0.1);
-    EXPECT_EQ(server->asked["join_lobby"], 0);
+    field.SetText("a1");
+    Click(field);
+    for (int press = 0; press < 2; ++press)
+        QTest::keyClick(Stage::Window(), Qt::Key_Return);
+    Click(Find("btnCreateLobby"));
+    ASSERT_TRUE(RunUntil([this] { return server->asked["create_lobby"] == 1; }));
+    EXPECT_EQ(server->asked["join_lobby"], 1) << "only once, or each Enter would open another answer";
 }
 
 TEST_F(Lobby, Looks)

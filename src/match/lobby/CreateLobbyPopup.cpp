@@ -30,8 +30,10 @@ void CreateLobbyPopup::Join()
 {
     JoinLobbyRequest request;
     request.uid = ifAccessKey.Text();
-    if (!request.uid.isEmpty())
-        SendWebSocketData(request);
+    if (request.uid.isEmpty())
+        return;
+    ifAccessKey.SetFocus(false);        // or each further Enter would open the same answer once more
+    SendWebSocketData(request);
 }
 
 QML_CLASS(CreateLobbyPopup)
