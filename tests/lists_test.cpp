@@ -1,12 +1,9 @@
 #include "core/BaseLayout.h"
-#include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "ui/InnerScrollRect.h"
 #include "ui/ListAdapter.h"
 #include "unshown/CustomScrollView.h"
 #include "unshown/EndlessRecyclerView.h"
-#include <QQuickWindow>
-#include <QTest>
 
 class Lists : public GameTest
 {
@@ -67,23 +64,35 @@ TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
 
 TEST_F(Lists, AFingerDoesWhatTheMouseDoes)
 {
-    static QPointingDevice* sScreen = QTest::createTouchDevice();
-    for (const QPoint step : {QPoint(-30, 20), {-20, -30}}) {
+    UseFingers(true);
+    for (const QPointF step : {QPointF(-60, -40), {-40, 60}}) {
         const View pages = Make(PageWithList("Touchable"));
         const ScrollView outer(pages), inner(pages.Find("list"));
-        QPoint finger(400, 700);
-        QTest::touchEvent(Stage::Window(), sScreen).press(0, finger);
-        for (int i = 0; i < 8; ++i) {
-            finger += step;
-            QTest::touchEvent(Stage::Window(), sScreen).move(0, finger);
-            Run(0.016);
-        }
-        QTest::touchEvent(Stage::Window(), sScreen).release(0, finger);
+        Drag({260, -440}, step, 8);
         Run(1);
-        EXPECT_EQ(outer.Offset().x() != 1000, step.x() == -30);
-        EXPECT_EQ(inner.Offset().y() != 3000, step.x() == -20);
+        EXPECT_EQ(outer.Offset().x() != 1000, step.x() == -60);
+        EXPECT_EQ(inner.Offset().y() != 3000, step.x() == -40);
         View(pages).Destroy();
     }
+}
+
+TEST_F(Lists, ATapOnAGlidingListPressesNothing)
+{
+    const View pages = Make(PageWithList("Item"));
+    const ScrollView list(pages.Find("list"));
+    int clicks = 0;
+    Button(GameTest::Make("Touchable { width: 1000; height: 9000 }", list.Content())).OnClick([&clicks] { ++clicks; });
+    const struct { double from, seconds; const char* what; } cases[] = {{3000, 0.1, "it stops it"}, {6500, 0.3, "it comes back from beyond its end"}};
+    for (const auto& c : cases) {
+        ScrollView(list).SetOffset({0, c.from});
+        Drag({0, 300}, {0, -50}, 6);
+        Run(c.seconds);
+        ClickAt({0, 0});
+        EXPECT_EQ(clicks, 0) << c.what;
+        Run(1);
+    }
+    ClickAt({0, 0});
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(Lists, OnlyTheNamedOuterAreaGetsWhatAnInnerOneLeaves)

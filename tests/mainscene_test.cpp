@@ -137,11 +137,16 @@ TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)
     Run(1);
     EXPECT_EQ(place(), 0);
 
+    int clicks = 0;
+    Button(Make("Touchable { anchors.fill: parent }", Pages()->GetPage(VERSUS))).OnClick([&clicks] { ++clicks; });
     Pages()->SetMenuType(VERSUS);
-    Run(0.1);
+    Run(0.2);
     ClickAt({0, 0});
     Run(1);
     EXPECT_EQ(Shown(), ".#...") << "a tap does not stop them";
+    EXPECT_EQ(clicks, 0) << "and presses nothing that glides by";
+    ClickAt({0, 0});
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)

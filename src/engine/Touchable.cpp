@@ -1,5 +1,6 @@
 #include "engine/Touchable.h"
 #include "engine/QmlClass.h"
+#include "engine/Views.h"
 #include <QGuiApplication>
 #include <QInputMethod>
 #include <QMetaMethod>
@@ -10,6 +11,7 @@
 namespace {
 constexpr double SMALLEST_REACH = 132;
 constexpr int DIP_MILLISECONDS = 100;      // each way
+constexpr double SLOWEST_GLIDE = 100;      // units a second: what is slower seems to have come to rest
 
 struct Click
 {
@@ -72,14 +74,25 @@ bool Touchable::IsSecondTap(const QMouseEvent& press) const
     return last == this ? mSpends : !last || !last->isVisible() || sLastClick->where.contains(press.scenePosition());
 }
 
+// The tap that stops a gliding list or page means no button on it.
+bool Touchable::HasStoppedAGlide() const
+{
+    for (QQuickItem* around = parentItem(); around; around = around->parentItem()) {
+        const QPointF speed = ScrollView(View(around)).Velocity();
+        if (around->keepMouseGrab() || std::hypot(speed.x(), speed.y()) > SLOWEST_GLIDE)
+            return true;
+    }
+    return false;
+}
+
 void Touchable::mousePressEvent(QMouseEvent* event)
 {
     if (IsNeighbourNearer(event->position())) {
         event->ignore();
         return;
     }
-    mIsSecondTap = IsSecondTap(*event);
-    if (!mInteractable || mIsSecondTap)
+    mIsMeantElsewhere = IsSecondTap(*event) || HasStoppedAGlide();
+    if (!mInteractable || mIsMeantElsewhere)
         return;         // keeps what lies beneath from being pressed
     SetPressed(true);
     TriggerClickAnimation();
@@ -89,7 +102,7 @@ void Touchable::mousePressEvent(QMouseEvent* event)
 void Touchable::mouseMoveEvent(QMouseEvent* event)
 {
     if (mInteractable)
-        SetPressed(!mIsSecondTap && contains(event->position()));
+        SetPressed(!mIsMeantElsewhere && contains(event->position()));
 }
 
 void Touchable::mouseReleaseEvent(QMouseEvent* event)

@@ -45,12 +45,13 @@ private:
     double DistanceTo(QPointF point) const;
     bool IsNeighbourNearer(QPointF point) const;
     bool IsSecondTap(const QMouseEvent& press) const;
+    bool HasStoppedAGlide() const;
     void SetPressed(bool pressed);
 
     QVariantAnimation* mDipping = nullptr;  // made by the first press
     double mDip = 0;
     bool mPressed = false;
-    bool mIsSecondTap = false;              // the finger that is down: it presses nothing, however it moves
+    bool mIsMeantElsewhere = false;         // the finger that is down: it presses nothing, however it moves
     bool mInteractable = true;
     bool mSpends = false;
 };
