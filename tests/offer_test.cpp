@@ -17,7 +17,7 @@ protected:
     View Open(const QString& name)
     {
         SpecialOfferSinglePopup::Open(Get(name));
-        Run(0.6);
+        Run(1.1);
         return Screen("SpecialOfferSinglePopup");
     }
     static QString Lines(const View& popup)
@@ -49,6 +49,19 @@ TEST_F(Offer, Look)
     Run(0.1);
     Open("special_day_space");
     Picture("offer_wide");
+}
+
+// It may open under a finger that is on its way to "Play".
+TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
+{
+    SpecialOfferSinglePopup::Open(Get("promo_weekend"));
+    Run(0.9);
+    const View popup = Screen("SpecialOfferSinglePopup");
+    Click(popup.Find("btnItem"));
+    EXPECT_FALSE(IsBuying(popup));
+    Run(0.2);
+    Click(popup.Find("btnItem"));
+    EXPECT_TRUE(IsBuying(popup));
 }
 
 TEST_F(Offer, ABoughtLookFliesToThePlayersOwnAndTheOfferIsGone)

@@ -5,6 +5,10 @@
 #include "protocol/WebSocketDataType.h"
 #include "shop/BaseShopItem.h"
 
+namespace {
+constexpr double UNREAD_TIME = 1;
+}
+
 void BaseOfferPopup::SetListeners()
 {
     BasePopup::SetListeners();
@@ -15,10 +19,13 @@ void BaseOfferPopup::OnStart()
 {
     BasePopup::OnStart();
     Tween::Rotate(imgLight, -360, 30).Loop();
+    Tween::Delay(this, UNREAD_TIME, [this] { mCanBuy = true; });
 }
 
 void BaseOfferPopup::OnShopItemClicked(const VXProduct& product)
 {
+    if (!mCanBuy)
+        return;
     btnBuy->Interactable(false);
     btnBuy->ShowLoader(true);
     BuyProduct(product);

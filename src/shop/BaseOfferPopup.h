@@ -5,7 +5,8 @@
 class BaseShopItem;
 
 // A popup that sells one thing and closes with the purchase. Its price turns until the server has answered; after a refusal, or
-// when the answer got lost, it can be pressed again.
+// when the answer got lost, it can be pressed again. It may open by itself under a finger that is on its way to another button:
+// until somebody can have read it, it sells nothing.
 class BaseOfferPopup : public BasePopup, public IShopItemEvent
 {
     Q_OBJECT
@@ -26,4 +27,5 @@ protected:
 
 private:
     View imgLight{this, "imgLight"};
+    bool mCanBuy = false;
 };
