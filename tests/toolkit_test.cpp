@@ -71,12 +71,15 @@ TEST_F(Toolkit, AScoreFliesIntoItsTargetWhichKeepsItsPlace)
     EXPECT_EQ(parent.Children().size(), 3) << "with its place kept free";
     Run(0.4);
     Picture("score_counts");
+    parent.SetLocalPosition({400, 100});        // the page is swiped away, and the window changes its size
+    parent.SetScale(0.5);
     Run(0.35);
     EXPECT_EQ(amount.Text(), "+12");
     Run(1);
     EXPECT_TRUE(isBack);
     EXPECT_TRUE(animation.isNull());
     EXPECT_EQ(target.Item()->position(), QPointF(20, 150));
+    EXPECT_EQ(target.LocalScale(), QPointF(1, 1));
     EXPECT_TRUE(target.Children().isEmpty()) << "nothing stays in it";
 }
 

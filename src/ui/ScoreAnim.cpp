@@ -30,6 +30,8 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
     mTarget = target;
     mGap = View(new QQuickItem(target.Parent().Item()));
     mGap.Item()->setSize(target.Item()->size());
+    mGap.Item()->setPosition(target.Item()->position());
+    mGap.SetLocalScale(target.LocalScale());
     mGap.PlaceAbove(target);
     mTarget.SetParent(View(this));
 
@@ -67,6 +69,8 @@ void ScoreAnim::PutTargetBack()
 {
     textContainer.Destroy();        // it may lie in the target by now
     mTarget.SetParent(mGap.Parent());
+    mTarget.SetLocalScale(mGap.LocalScale());       // the page may have moved or changed its size
+    mTarget.SetLocalPosition(mGap.LocalPosition());
     mTarget.PlaceAbove(mGap);
     mGap.Destroy();
 }
