@@ -27,9 +27,9 @@ void AddTrophies(Json& record, int trophies)
     record["best_trophy"] = std::max(Number(record, "trophy"), Number(record, "best_trophy"));
 }
 
-void CountWin(Json& record, bool hasWon)
+void CountResult(Json& record, bool hasWon)
 {
-    const int streak = hasWon ? Number(record, "win_streak") + 1 : Number(record, "win_streak");
+    const int streak = hasWon ? Number(record, "win_streak") + 1 : 0;
     record["win_streak"] = streak;
     record["best_win_streak"] = std::max(streak, Number(record, "best_win_streak"));
     record["total_won"] = Number(record, "total_won") + hasWon;
@@ -132,10 +132,10 @@ Json Results(GameServer& server, std::vector<Score> scores, int category, int va
             results.back()["can_multiply_reward"] = coins > 0;
         }
         Add(account->profile, "coin", coins);
-        CountWin(account->profile, place == 0);
+        CountResult(account->profile, place == 0);
         GainTrophies(account->profile, trophies);
         Json& record = CategoryRecord(account->profile, category);
-        CountWin(record, place == 0);
+        CountResult(record, place == 0);
         AddTrophies(record, trophies);
         AddToChest(server, *account, score);
         AddExperience(server, *account, 10 + score / 10);

@@ -261,6 +261,21 @@ TEST(Server, AWinnerIsPaidForThePointsThatTheBarLights)
     }
 }
 
+TEST(Server, ALossEndsAStreak)
+{
+    GameServer server;
+    const json& ann = server.accounts->Create("ann", "Ann", "US", 1).profile;
+    server.accounts->Create("bob", "Bob", "US", 1);
+    const struct { int score, streak, best; } matches[] = {{9, 1, 1}, {9, 2, 2}, {0, 0, 2}, {9, 1, 2}};
+    for (const auto& match : matches) {
+        server::Results(server, {{"ann", match.score}, {"bob", 5}}, 1, 200, 5);
+        for (const json& record : {ann, ann["category_trophies"][0]}) {
+            EXPECT_EQ(record["win_streak"], match.streak);
+            EXPECT_EQ(record["best_win_streak"], match.best);
+        }
+    }
+}
+
 TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
 {
     GameServer server;

@@ -32,9 +32,10 @@ int GetFinalScore(const Player& player, const QList<PlayerAnswer>& summary)
     return score;
 }
 
-void ExtendStreak(int& streak, int& best)
+void CountStreak(bool hasWon, int& streak, int& best)
 {
-    best = qMax(best, ++streak);
+    streak = hasWon ? streak + 1 : 0;
+    best = qMax(best, streak);
 }
 }
 
@@ -49,8 +50,8 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
     const auto winner = std::max_element(reply.players.begin(), reply.players.end(),
         [](const DeltaTrophyData& a, const DeltaTrophyData& b) { return a.delta_trophy < b.delta_trophy; });
     const bool isRanked = !mMatchData || !mMatchData->isFriendly;
-    if (isRanked && winner != reply.players.end() && winner->uid == me.uid)
-        CountWin();
+    if (isRanked && winner != reply.players.end())
+        CountResult(winner->uid == me.uid);
     if (const Player* player = mMatchData && isRanked ? mMatchData->GetMyPlayer() : nullptr)
         me.daily_chest.total_score += qMax(0, GetFinalScore(*player, reply.summary));       // opens the next chest
     for (const DeltaTrophyData& result : reply.players) {
@@ -60,14 +61,14 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
     AppPlayer::Instance()->TellMyUser();
 }
 
-void AppMatches::CountWin()
+void AppMatches::CountResult(bool hasWon)
 {
     User& me = AppPlayer::Instance()->GetMyUser();
     CategoryStat& stat = GetCategoryStat(me, GetLastSelectedCategoryType());
-    ++me.totalWonCount;
-    ExtendStreak(me.winStreak, me.bestWinStreak);
-    ++stat.total_won;
-    ExtendStreak(stat.win_streak, stat.best_win_streak);
+    me.totalWonCount += hasWon;
+    CountStreak(hasWon, me.winStreak, me.bestWinStreak);
+    stat.total_won += hasWon;
+    CountStreak(hasWon, stat.win_streak, stat.best_win_streak);
 }
 
 void AppMatches::AddGains(const DeltaTrophyData& gains)

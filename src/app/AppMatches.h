@@ -65,7 +65,7 @@ private:
     void OnMatchCreated(const struct MatchCreatedResponse& reply);
     void OnPhase(const GameStateData& phase);
     void OnGameOver(const struct GameEndResponse& reply);       // AppMatchResult.cpp
-    void CountWin();
+    void CountResult(bool hasWon);
     void AddGains(const DeltaTrophyData& gains);
     void AddGains(int trophies, int coins);
 
