@@ -1,6 +1,7 @@
 #include "core/BaseSceneController.h"
 #include "economy/AdManager.h"
 #include "engagement/ReminderManager.h"
+#include "engine/Clock.h"
 #include "fixture/SignedInGame.h"
 #include "progress/LeaderboardPanel.h"
 #include "protocol/QodMessages.h"
@@ -125,7 +126,7 @@ TEST_F(Reminders, NoneWaitsForATimeThatAClockAheadHasNoted)
 {
     ASSERT_TRUE(LoadBundles());
     Offer({"promo_weekend"});
-    Extension::SaveData(QMap<QString, int>{{"IAP", std::numeric_limits<int>::max()}}, PreferenceKey::REMINDER_SHOWN_AT);
+    Extension::SaveData(QMap<QString, int>{{"IAP", int(Clock::Utc().addDays(30).toSecsSinceEpoch())}}, PreferenceKey::REMINDER_SHOWN_AT);
     EXPECT_EQ(CheckAtHome(), QStringList{"promo_weekend"});
     EXPECT_EQ(CheckAtHome(), QStringList());
 }
