@@ -5,13 +5,12 @@
 
 namespace server {
 namespace {
-constexpr const char* IN_USE = "5"; // the database's own code
+constexpr const char *IN_USE = "5", *CORRUPT = "11", *NO_DATABASE = "26"; // the database's own codes
 
 // A full disk, or a file that can't be read now, is none.
 bool IsDamage(const QSqlError& error)
 {
-    constexpr int CORRUPT = 11, NO_DATABASE = 26;
-    const int code = error.nativeErrorCode().toInt() & 0xff; // the rest tells more of the same
+    const QString code = QString::number(error.nativeErrorCode().toInt() & 0xff); // the rest tells more of the same
     return code == CORRUPT || code == NO_DATABASE;
 }
 }
@@ -62,6 +61,13 @@ QSqlError Store::Open(const QString& file)
                                 "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
         if (!query.exec(command))
             return query.lastError();
+    // Damage can also hide in a single page, and half a town is none.
+    for (const char* check : {"PRAGMA quick_check(1)", "SELECT iif(count(*) = 0, 'ok', 'broken records') FROM records WHERE json_valid(value) IS NOT 1"}) {
+        if (!query.exec(check) || !query.next())
+            return query.lastError();
+        if (const QString found = query.value(0).toString(); found != "ok")
+            return {{}, found, QSqlError::ConnectionError, CORRUPT};
+    }
     return {};
 }
 

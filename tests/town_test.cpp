@@ -81,10 +81,22 @@ TEST(Town, ADamagedStateIsKeptAside)
 {
     QTemporaryDir folder;
     QFile state(folder.filePath("town.db"));
-    ASSERT_TRUE(state.open(QIODevice::WriteOnly) && state.write(QByteArray(5000, 'x')));
-    state.close();
-    EXPECT_TRUE(GameServer(state.fileName()).Listen());
-    EXPECT_TRUE(QFile::exists(state.fileName() + ".damaged"));
+    const QString aside = state.fileName() + ".damaged";
+    const std::pair<const char*, std::function<void(QByteArray&)>> cases[] = {
+        {"its head", [](QByteArray& town) { town.replace(0, 4096, QByteArray(4096, 'x')); }},
+        {"a page", [](QByteArray& town) { town.replace(4096, 4096, QByteArray(4096, '\0')); }},
+        {"records", [](QByteArray& town) { town.replace("\"uid\"", "uid!!"); }}};
+    for (const auto& [what, damage] : cases) {
+        EXPECT_TRUE(GameServer(state.fileName()).Listen());
+        ASSERT_FALSE(QFile::exists(aside)) << what;
+        ASSERT_TRUE(state.open(QIODevice::ReadWrite));
+        QByteArray town = state.readAll();
+        damage(town);
+        ASSERT_TRUE(state.seek(0) && state.write(town) == town.size());
+        state.close();
+        EXPECT_TRUE(GameServer(state.fileName()).Listen());
+        EXPECT_TRUE(QFile::remove(aside)) << what;
+    }
 }
 
 TEST(Town, AFullDiskIsNoDamage)
