@@ -6,6 +6,7 @@
 #include "HttpServer.h"
 #include "Matches.h"
 #include "Messages.h"
+#include "ProfilePictures.h"
 #include "Questions.h"
 #include "Store.h"
 #include "Town.h"
@@ -46,6 +47,7 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
         return false;
     Get<Matches>().Open();
     Get<Town>().Open();
+    Get<ProfilePictures>().Open();
     clock->CatchUp();
     return true;
 }

@@ -16,6 +16,25 @@ std::string ToText(const std::string& bytes)
 }
 }
 
+// A new one for each photo: clients keep pictures.
+std::string ProfilePictures::Address(const std::string& uid, const Json& photo) const
+{
+    return mServer.Url() + "/photos/" + uid + "?" + std::to_string(Number(photo, "number"));
+}
+
+// The town may have moved.
+void ProfilePictures::Open()
+{
+    for (const auto& [uid, photo] : mPhotos.All())
+        if (Account* owner = mServer.accounts->Find(uid); owner && photo.contains("shown")) {
+            Json& address = owner->profile["customization"]["profile_url"];
+            if (address == Address(uid, photo))
+                continue;
+            address = Address(uid, photo);
+            mServer.Get<Friends>().LookChanged(mServer, uid);
+        }
+}
+
 HttpAnswer ProfilePictures::File(const std::string& uid) const
 {
     const auto photo = mPhotos.All().find(uid);
@@ -40,7 +59,7 @@ bool ProfilePictures::Judge(Account& owner)
     (*photo)["shown"] = waiting;
     Add(*photo, "number", 1);
     Json& look = owner.profile["customization"];
-    look["profile_url"] = mServer.Url() + "/photos/" + owner.uid + "?" + std::to_string(Number(*photo, "number")); // a new address: clients keep pictures
+    look["profile_url"] = Address(owner.uid, *photo);
     look["profile_img_type"] = SHOWN;
     mServer.Get<Friends>().LookChanged(mServer, owner.uid);
     return true;

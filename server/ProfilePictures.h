@@ -12,12 +12,15 @@ class ProfilePictures
 public:
     explicit ProfilePictures(GameServer& server) : mServer(server), mPhotos(*server.store, "photos") {}
 
+    void Open(); // with the server
     HttpAnswer File(const std::string& uid) const; // the one that is seen
     void Take(Account& owner, const std::string& jpeg);
     bool Judge(Account& owner); // the one that waits; once it is approved it is in use
     void Forget(const std::string& uid) { mPhotos.Remove(uid); }
 
 private:
+    std::string Address(const std::string& uid, const Json& photo) const;
+
     GameServer& mServer;
     Table<Json> mPhotos; // by uid
 };

@@ -1,7 +1,9 @@
 #include "Accounts.h"
 #include "Clock.h"
 #include "Connections.h"
+#include "Friends.h"
 #include "Matches.h"
+#include "ProfilePictures.h"
 #include "Store.h"
 #include "Town.h"
 #include "fixture/FullDisk.h"
@@ -97,6 +99,28 @@ TEST(Town, ADamagedStateIsKeptAside)
         EXPECT_TRUE(GameServer(state.fileName()).Listen());
         EXPECT_TRUE(QFile::remove(aside)) << what;
     }
+}
+
+TEST(Town, PhotosAreSeenAfterTheTownHasMoved)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    GameServer server(state);
+    ASSERT_TRUE(server.Listen());
+    server::Account& ann = server.accounts->Create("ann", "Ann", "US", 1);
+    const server::Account& bob = server.accounts->Create("bob", "Bob", "US", 1);
+    server.Get<server::Friends>().Set(server, "ann", "bob", "accepted");
+    server.Get<server::ProfilePictures>().Take(ann, "a photo");
+    ASSERT_TRUE(server.Get<server::ProfilePictures>().Judge(ann));
+    server.store->Write();
+    const int known = bob.profile["friends_version"];
+
+    GameServer next(Copy(folder, state));
+    ASSERT_TRUE(next.Listen());
+    const std::string photo = next.accounts->Find("ann")->profile["customization"]["profile_url"];
+    ASSERT_TRUE(photo.starts_with(next.Url() + '/')) << photo;
+    EXPECT_EQ(Peer(next).Fetch(photo.substr(next.Url().size() + 1)), "a photo");
+    EXPECT_EQ(next.accounts->Find("bob")->profile["friends_version"], known + 1);
 }
 
 TEST(Town, AFullDiskIsNoDamage)
