@@ -6,6 +6,7 @@
 #include <cstdio>
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/resource.h>
 
 int main(int argc, char** argv)
 {
@@ -21,6 +22,12 @@ int main(int argc, char** argv)
                         {"while-held", "Ends when nobody holds a lock on this file any more.", "file"},
                         {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
+
+    // A game that starts holds a dozen connections for two minutes.
+    rlimit files;
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = files.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &files);
 
     GameServer server(options.value("state"), options.value("data"));
     if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), QHostAddress(options.value("address")))) {
