@@ -54,7 +54,8 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
 
 std::string GameServer::Host() const
 {
-    return (mAddress.isEqual(QHostAddress::Any) ? QHostAddress(QHostAddress::LocalHost) : mAddress).toString().toStdString();
+    const std::string address = mAddress.toString().toStdString();
+    return mAddress.protocol() == QAbstractSocket::IPv6Protocol ? '[' + address + ']' : address;
 }
 
 std::string GameServer::Url() const

@@ -35,7 +35,7 @@ public:
 
     // Port 0 takes any free one. False when one is taken, or another server has the state.
     bool Listen(quint16 port = 0, quint16 balancerPort = 0, const QHostAddress& address = QHostAddress::LocalHost);
-    std::string Host() const;
+    std::string Host() const; // as it stands in a URL
     std::string Url() const; // "http://host:port"
     quint16 Port() const;
     quint16 BalancerPort() const;

@@ -1,12 +1,37 @@
 #include "GameServer.h"
 #include "Store.h"
 #include <QCommandLineParser>
+#include <QDeadlineTimer>
+#include <QEventLoop>
 #include <QGuiApplication>
+#include <QNetworkAccessManager>
+#include <QNetworkInterface>
+#include <QNetworkReply>
+#include <QThread>
 #include <QTimer>
 #include <cstdio>
 #include <fcntl.h>
 #include <sys/file.h>
 #include <sys/resource.h>
+
+namespace {
+// Another server may have begun only just now.
+bool DoesAnswer(const QString& balancer)
+{
+    constexpr int PATIENCE = 4000;
+    QNetworkAccessManager http;
+    http.setTransferTimeout(PATIENCE);
+    for (const QDeadlineTimer end(PATIENCE); !end.hasExpired(); QThread::msleep(100)) {
+        const QNetworkReply* reply = http.get(QNetworkRequest(balancer + "/config"));
+        QEventLoop answered;
+        QObject::connect(reply, &QNetworkReply::finished, &answered, &QEventLoop::quit);
+        answered.exec();
+        if (reply->error() == QNetworkReply::NoError)
+            return true;
+    }
+    return false;
+}
+}
 
 int main(int argc, char** argv)
 {
@@ -17,11 +42,19 @@ int main(int argc, char** argv)
     options.addHelpOption();
     options.addOptions({{"port", "Port of HTTP and web socket.", "port", "7980"},
                         {"balancer-port", "Port of the balancer.", "port", "7979"},
-                        {"address", "Address to listen on.", "address", "127.0.0.1"},
+                        {"address", "Address to listen on, by which games reach this machine.", "address", "127.0.0.1"},
                         {"state", "Keeps the town in this file.", "file"},
                         {"while-held", "Ends when nobody holds a lock on this file any more.", "file"},
                         {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
+
+    // Games are told this address: neither a name nor "all addresses" would do.
+    const QHostAddress address(options.value("address"));
+    if (!address.isLoopback() && !QNetworkInterface::allAddresses().contains(address)) {
+        fprintf(stderr, "--address takes the address by which games reach this machine, one of those that \"ip address\" shows, and not \"%s\".\n",
+                qPrintable(options.value("address")));
+        return 1;
+    }
 
     // A game that starts holds a dozen connections for two minutes.
     rlimit files;
@@ -30,10 +63,12 @@ int main(int argc, char** argv)
     setrlimit(RLIMIT_NOFILE, &files);
 
     GameServer server(options.value("state"), options.value("data"));
-    if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), QHostAddress(options.value("address")))) {
-        if (options.isSet("while-held") && server.store->IsElsewhere())
+    if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), address)) {
+        const QString balancer = QString::fromStdString("http://" + server.Host()) + ':' + options.value("balancer-port");
+        if (options.isSet("while-held") && server.store->IsElsewhere() && DoesAnswer(balancer))
             return 0; // the games of this machine have their server already
-        fprintf(stderr, "Ports %s and %s, or the town, are in use.\n", qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
+        fprintf(stderr, "Ports %s and %s, or the town, are in use. Games find a server at another address by BRAINWISP_BALANCER_BASE_URL_LOCAL=http://ADDRESS.\n",
+                qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
         return 1;
     }
     printf("Game on http://%s:%d, balancer on port %d\n", server.Host().c_str(), server.Port(), server.BalancerPort());

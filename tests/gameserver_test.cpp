@@ -1,6 +1,7 @@
 #include "fixture/Peer.h"
 #include <QProcess>
 #include <QTcpSocket>
+#include <QTemporaryDir>
 
 namespace {
 // The program itself, as somebody starts it. `before` is for the shell.
@@ -15,7 +16,38 @@ struct Program : QProcess
         kill();
         waitForFinished();
     }
+    int Code()
+    {
+        EXPECT_TRUE(Wait([this] { return state() == NotRunning; }));
+        return exitCode();
+    }
 };
+}
+
+TEST(Gameserver, AsksForAnAddressThatLeadsGamesToIt)
+{
+    for (const char* address : {"localhost", "0.0.0.0", "::", "192.0.2.1"}) {
+        Program program({"--port", "0", "--balancer-port", "0", "--address", address});
+        EXPECT_EQ(program.Code(), 1) << address;
+        EXPECT_TRUE(program.readAllStandardError().contains("--address")) << address;
+    }
+    GameServer server;
+    server.Listen(0, 0, QHostAddress::LocalHostIPv6); // not every machine has it
+    EXPECT_EQ(server.Host(), "[::1]");
+}
+
+TEST(Gameserver, StepsBackSilentlyOnlyIfGamesFindTheOther)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    GameServer other(state);
+    ASSERT_TRUE(other.Listen());
+    const QStringList options{"--state", state, "--while-held", folder.filePath("games"), "--balancer-port", QString::number(other.BalancerPort())};
+    Program silent(options), lost(options + QStringList{"--address", "127.0.0.3"});
+    EXPECT_EQ(silent.Code(), 0);
+    EXPECT_FALSE(silent.readAllStandardError().contains("in use"));
+    EXPECT_EQ(lost.Code(), 1);
+    EXPECT_TRUE(lost.readAllStandardError().contains("in use"));
 }
 
 TEST(Gameserver, HasRoomForManyGamesThatStart)
