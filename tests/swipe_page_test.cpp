@@ -1,9 +1,11 @@
 #include "core/Extension.h"
 #include "core/PreferenceHelper.h"
+#include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/swipe/SwipeDeck.h"
 #include "versus/swipe/SwipePageController.h"
+#include <QQuickWindow>
 
 // ---- One card
 
@@ -347,6 +349,8 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     Run(1.5);
     const QString first = Top();
     EXPECT_NE(first, "Card1");
+    Stage::Window()->resize(540, 1100);         // a phone unfolds
+    Run(0.1);
     Click(page.Find("btnDislike"));
     Run(0.6);
     EXPECT_EQ(Top(), first) << "only the other one is meant";
@@ -357,6 +361,7 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     Run(0.7);
     EXPECT_EQ(Top(), "Card1");
     EXPECT_FALSE(page.Find("goTutorialBG").IsActive());
+    EXPECT_EQ(page.Find("btnLike").Item()->y(), page.Find("btnDislike").Item()->y());
     EXPECT_EQ(server->asked["swipe_action"], 0);
     Click(page.Find("btnDislike"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_action"] == 1; })) << "back in its place";

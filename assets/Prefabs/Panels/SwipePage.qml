@@ -123,6 +123,7 @@ SwipePageController {
             Rectangle { anchors.fill: parent; color: Theme.dim }
         }
         Touchable { anchors.fill: parent }      // nothing beneath is pressed
+        Item { objectName: "shownBtnsHolder"; x: holder.x; y: holder.y; width: holder.width; height: holder.height }
     }
     SwipeDeck {
         id: deck

@@ -188,8 +188,8 @@ void SwipePageController::ShowTutorialCard(int index)
 {
     mTutorialCardIndex = index;
     goTutorialBG.SetActive(index > 0);
-    btnLike.SetParent(index == 1 ? goTutorialBG : btnsHolder);
-    btnDislike.SetParent(index == 2 ? goTutorialBG : btnsHolder);
+    btnLike.SetParent(index == 1 ? shownBtnsHolder : btnsHolder, false);
+    btnDislike.SetParent(index == 2 ? shownBtnsHolder : btnsHolder, false);
 }
 
 void SwipePageController::TutorialCardNext()

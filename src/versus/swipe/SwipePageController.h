@@ -85,6 +85,7 @@ private:
     View cgRightApproach{this, "cgRightApproach"};
     View cgLeftApproach{this, "cgLeftApproach"};
     View goTutorialBG{this, "goTutorialBG"};
+    View shownBtnsHolder{this, "shownBtnsHolder"};          // lies over the other one, above the dimmed page
     View goSuperLike{this, "goSuperLike"};
     View goItsAMatch{this, "goItsAMatch"};
     Label txtItsAMatch{this, "txtItsAMatch"};
