@@ -237,6 +237,11 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
         Drag(place, {60, 0}, 12);
         Run(0.1);
         EXPECT_EQ(chosen, QList<int>()) << "who brushes does not answer";
+        Press(place);
+        MoveTo(place + QPointF(0, -200));
+        MoveTo(place);
+        Release(place);
+        EXPECT_EQ(chosen, QList<int>()) << "nor who brushes to and fro";
     }
     Tap(place);
     EXPECT_EQ(chosen, QList{0});

@@ -2,7 +2,6 @@
 #include "core/MathUtils.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Touchable.h"
 #include "engine/Tween.h"
 
 namespace {
@@ -69,9 +68,8 @@ void FlowerBooster::OnUpdate()
 void FlowerBooster::TakeFinger()
 {
     for (const View& view : Input::ViewsUnder(mPressPosition)) {
-        auto* answer = qobject_cast<Touchable*>(view.Item());
-        if (answer && answer->IsPressed() && parentItem()->isAncestorOf(answer))
-            answer->ungrabMouse();
+        if (parentItem()->isAncestorOf(view.Item()))
+            view.Item()->ungrabMouse();         // does nothing to those that don't hold it
     }
 }
 
