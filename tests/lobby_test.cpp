@@ -233,9 +233,11 @@ TEST_F(Lobby, AKeyIsFoundHoweverItIsTyped)
     Click(field);
     for (int press = 0; press < 2; ++press)
         QTest::keyClick(Stage::Window(), Qt::Key_Return);
+    Click(Find("btnJoinLobby"));
+    ReceiveError("join_lobby", "lobby_not_found");
     Click(Find("btnCreateLobby"));
     ASSERT_TRUE(RunUntil([this] { return server->asked["create_lobby"] == 1; }));
-    EXPECT_EQ(server->asked["join_lobby"], 1) << "only once, or each Enter would open another answer";
+    EXPECT_EQ(server->asked["join_lobby"], 1) << "only once, or each Enter and each tap would open another answer";
 }
 
 TEST_F(Lobby, Looks)

@@ -3,6 +3,7 @@
 #include "engine/QmlClass.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/WebSocketDataType.h"
+#include "ui/IndicatorLayout.h"
 
 void CreateLobbyPopup::SetListeners()
 {
@@ -32,8 +33,17 @@ void CreateLobbyPopup::Join()
     request.uid = ifAccessKey.Text();
     if (request.uid.isEmpty())
         return;
-    ifAccessKey.SetFocus(false);        // or each further Enter would open the same answer once more
+    // Else each further Enter and each further tap would open the same answer once more.
+    ifAccessKey.SetFocus(false);
+    IndicatorLayout::Create()->Show();
     SendWebSocketData(request);
+}
+
+void CreateLobbyPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
+{
+    Popup::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::JOIN_LOBBY_RESPONSE)
+        IndicatorLayout::HideIndicator();
 }
 
 QML_CLASS(CreateLobbyPopup)

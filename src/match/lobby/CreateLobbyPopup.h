@@ -9,6 +9,7 @@ class CreateLobbyPopup : public Popup<CreateLobbyPopup>
 
 protected:
     void SetListeners() override;
+    void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
     void OnAccessKeyInputValueChanged();
