@@ -137,16 +137,17 @@ TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)
     Run(1);
     EXPECT_EQ(place(), 0);
 
-    int clicks = 0;
-    Button(Make("Touchable { anchors.fill: parent }", Pages()->GetPage(VERSUS))).OnClick([&clicks] { ++clicks; });
+    QStringList clicked;
+    const View page = Pages()->GetPage(VERSUS);
+    Button(Make("Touchable { x: 690; width: 200; height: 800 }", page)).OnClick([&clicked] { clicked += "what glides by"; });
+    Button(Make("Touchable { y: 900; width: 1080; height: 500 }", page)).OnClick([&clicked] { clicked += "what stays there"; });
     Pages()->SetMenuType(VERSUS);
     Run(0.2);
-    ClickAt({0, 0});
+    ClickAt({0, 300});
+    ClickAt({0, -200});
+    EXPECT_EQ(clicked, QStringList("what stays there"));
     Run(1);
     EXPECT_EQ(Shown(), ".#...") << "a tap does not stop them";
-    EXPECT_EQ(clicks, 0) << "and presses nothing that glides by";
-    ClickAt({0, 0});
-    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)

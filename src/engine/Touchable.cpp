@@ -74,12 +74,13 @@ bool Touchable::IsSecondTap(const QMouseEvent& press) const
     return last == this ? mSpends : !last || !last->isVisible() || sLastClick->where.contains(press.scenePosition());
 }
 
-// The tap that stops a gliding list or page means no button on it.
-bool Touchable::HasStoppedAGlide() const
+// The tap that stops a gliding list means no button on it. One on a sliding page means only what is still there at its end.
+bool Touchable::IsGlidingBy(QPointF finger) const
 {
     for (QQuickItem* around = parentItem(); around; around = around->parentItem()) {
         const QPointF speed = ScrollView(View(around)).Velocity();
-        if (around->keepMouseGrab() || std::hypot(speed.x(), speed.y()) > SLOWEST_GLIDE)
+        const QPointF wayToGo(around->property("wayToGo").toDouble(), 0);
+        if (std::hypot(speed.x(), speed.y()) > SLOWEST_GLIDE || !contains(finger + wayToGo))
             return true;
     }
     return false;
@@ -91,7 +92,7 @@ void Touchable::mousePressEvent(QMouseEvent* event)
         event->ignore();
         return;
     }
-    mIsMeantElsewhere = IsSecondTap(*event) || HasStoppedAGlide();
+    mIsMeantElsewhere = IsSecondTap(*event) || IsGlidingBy(event->position());
     if (!mInteractable || mIsMeantElsewhere)
         return;         // keeps what lies beneath from being pressed
     SetPressed(true);

@@ -45,7 +45,7 @@ private:
     double DistanceTo(QPointF point) const;
     bool IsNeighbourNearer(QPointF point) const;
     bool IsSecondTap(const QMouseEvent& press) const;
-    bool HasStoppedAGlide() const;
+    bool IsGlidingBy(QPointF finger) const;
     void SetPressed(bool pressed);
 
     QVariantAnimation* mDipping = nullptr;  // made by the first press

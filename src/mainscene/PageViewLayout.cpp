@@ -10,7 +10,6 @@ namespace {
 constexpr double PAGE_VELOCITY_THRESHOLD = 200;
 constexpr double PAGE_POSITION_THRESHOLD = 0.4;     // of a page
 constexpr double PAGE_CHANGE_ANIMATION_TIME = 0.5;
-constexpr double NEARLY_THERE = 60;                 // a button has hardly moved any more
 }
 
 void PageViewLayout::OnAwake()
@@ -44,9 +43,7 @@ void PageViewLayout::OnUpdate()
         Tween::Pause(mActiveAnim);
     if (!Input::IsPointerDown())
         Tween::Resume(mActiveAnim);
-    // It presses no button on them before they are nearly in their place.
-    const double way = srPageView.Offset().x() - int(mSelectedPageType) * srPageView.GetWidth();
-    srPageView.Content().Item()->setKeepMouseGrab(qAbs(way) > NEARLY_THERE);
+    srPageView.Item()->setProperty("wayToGo", int(mSelectedPageType) * srPageView.GetWidth() - srPageView.Offset().x());
 }
 
 void PageViewLayout::LayOutPages()
