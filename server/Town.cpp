@@ -103,7 +103,7 @@ std::vector<Account*> Town::Opponents(int count, int trophies, const std::string
     std::vector<std::pair<int, std::string>> idle;
     for (const auto& [uid, account] : mServer.accounts->All())
         if (account.IsBot() && account.profile["country"] == country && !mServer.Get<Matches>().Of(uid) && !mServer.Get<Lobbies>().Of(uid))
-            idle.emplace_back((IsAwake(uid) ? 0 : 100'000) + std::abs(Number(account.profile, "trophy") - trophies), uid);
+            idle.emplace_back((IsAwakeAt(mServer.Now(), account) ? 0 : 100'000) + std::abs(Number(account.profile, "trophy") - trophies), uid);
     std::sort(idle.begin(), idle.end());
     idle.resize(std::min<size_t>(idle.size(), count * 3));
     Shuffle(idle);

@@ -290,10 +290,14 @@ TEST(Town, LivesOnWhileNobodyLooks)
     EXPECT_GT(count([](const server::Account&) { return 1; }), 75);
     EXPECT_GT(count(isAwake), 10);
     const int won = count(matches);
+    std::map<std::string, int> experience;
+    for (const auto& [uid, account] : server.accounts->All())
+        experience[uid] = account.profile["level"]["xp"];
     moved.clear();
     server.levers.clockShift = 86400;
     server.clock->CatchUp();
     EXPECT_EQ(count(matches), won + 144);
+    EXPECT_GT(count([&](const server::Account& bot) { return bot.profile["level"]["xp"] > experience[bot.uid]; }), 70);     // not only who was awake before
     EXPECT_GT(count(isAwake), 10);
     EXPECT_FALSE(moved.empty());
     EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // all that happened in between is no news
