@@ -49,15 +49,13 @@ TEST_F(AppTest, AMatchTakesEnergyButNotTheFirstNorAFriendlyOne)
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
 }
 
+// A friendly match brings nobody trophies.
 TEST_F(AppTest, ALossEndsAStreakUnlessTheMatchWasFriendly)
 {
-    const struct { bool isFriendly, hasWon; int streak, best; } matches[] = {
-        {false, true, 1, 1}, {false, true, 2, 2}, {true, false, 2, 2}, {false, false, 0, 2}, {false, true, 1, 2}};
+    const struct { int mine, other, streak, best; } matches[] = {{12, -6, 1, 1}, {12, -6, 2, 2}, {0, 0, 2, 2}, {-6, 12, 0, 2}, {12, -6, 1, 2}};
     const User& me = app->GetMyUser();
     for (const auto& match : matches) {
-        Receive("match_created", match.isFriendly ? R"({"uid": "m", "is_friendly": true})" : R"({"uid": "m"})");
-        Receive("game_over", match.hasWon ? R"({"players": [{"uid": "me", "delta_trophy": 12}, {"uid": "ada", "delta_trophy": -6}]})"
-                                          : R"({"players": [{"uid": "ada", "delta_trophy": 12}, {"uid": "me", "delta_trophy": -6}]})");
+        Receive("game_over", QString(R"({"players": [{"uid": "ada", "delta_trophy": %1}, {"uid": "me", "delta_trophy": %2}]})").arg(match.other).arg(match.mine).toUtf8());
         EXPECT_EQ(std::pair(me.winStreak, me.bestWinStreak), std::pair(match.streak, match.best));
         EXPECT_EQ(std::pair(me.categoryStats.first().win_streak, me.categoryStats.first().best_win_streak), std::pair(match.streak, match.best));
     }

@@ -49,8 +49,9 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
     // Of several with the same gain the first one has won.
     const auto winner = std::max_element(reply.players.begin(), reply.players.end(),
         [](const DeltaTrophyData& a, const DeltaTrophyData& b) { return a.delta_trophy < b.delta_trophy; });
-    const bool isRanked = !mMatchData || !mMatchData->isFriendly;
-    if (isRanked && winner != reply.players.end())
+    // A friendly match brings nobody trophies. The match itself isn't held yet if it ends while he comes back to it.
+    const bool isRanked = winner != reply.players.end() && winner->delta_trophy > 0;
+    if (isRanked)
         CountResult(winner->uid == me.uid);
     if (const Player* player = mMatchData && isRanked ? mMatchData->GetMyPlayer() : nullptr)
         me.daily_chest.total_score += qMax(0, GetFinalScore(*player, reply.summary));       // opens the next chest
