@@ -1,31 +1,19 @@
 #include "BundlePacker.h"
 #include "ContentPicture.h"
 #include <QCborMap>
-#include <QFile>
-#include <QJsonDocument>
-#include <QJsonObject>
 
 // The sources stand in the folder bundles: TYPE.json holds the entries, TYPE.tr.json where the Turkish ones differ. A text there is a
 // picture: the name of a file in svg/, then its arguments. Everything else goes into the bundle as it stands.
-QByteArray PackBundle(const QString& type, const QString& country, const QString& dataFolder)
+QByteArray PackBundle(const QString& type, const QJsonObject& entries, const QString& dataFolder)
 {
-    const QString folder = dataFolder + "/bundles/";
-    const QString turkish = folder + type + ".tr.json";
-    QFile file(country == "TR" && QFile::exists(turkish) ? turkish : folder + type + ".json");
-    if (!file.open(QIODevice::ReadOnly))
-        return {};
-
     QCborMap bundle;
-    const QJsonObject entries = QJsonDocument::fromJson(file.readAll()).object();
-    if (entries.isEmpty())
-        return {};
     for (auto entry = entries.begin(); entry != entries.end(); ++entry) {
         if (!entry->isString()) {
             bundle[entry.key()] = QCborValue::fromJsonValue(*entry);
             continue;
         }
         const QStringList words = entry->toString().split(' ');
-        const QByteArray picture = DrawPicture(folder + "svg/" + words[0] + ".svg", words.mid(1));
+        const QByteArray picture = DrawPicture(dataFolder + "/bundles/svg/" + words[0] + ".svg", words.mid(1));
         if (picture.isEmpty()) {
             qWarning("Bundle %s: %s cannot be drawn", qPrintable(type), qPrintable(entry.key()));
             return {};

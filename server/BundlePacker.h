@@ -1,9 +1,10 @@
 #pragma once
 #include <QByteArray>
+#include <QJsonObject>
 #include <QString>
 
-// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Empty when the type is unknown,
-// a picture cannot be drawn or the bundle grows too large.
+// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Empty when a picture
+// cannot be drawn or the bundle grows too large.
 //
 // A bundle is one CBOR map. Each entry is one of these, and its CBOR type tells which:
 //   byte string   a picture, as PNG;
@@ -43,7 +44,7 @@
 //              orbit     moved to the right by `amount` × cos(360° p) and down by `amount` × wave
 //              pulse     scaled by 1 + `amount` × wave
 //              twinkle   its opacity times 1 - `amount` × (1 + wave) / 2
-QByteArray PackBundle(const QString& type, const QString& country, const QString& dataFolder);
+QByteArray PackBundle(const QString& type, const QJsonObject& entries, const QString& dataFolder);
 
 // What no bundle exceeds, as the tests make sure; a client refuses one that does.
 namespace BundleLimit {

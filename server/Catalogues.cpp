@@ -7,6 +7,7 @@
 #include <QDirIterator>
 #include <QFile>
 #include <QFileInfo>
+#include <QJsonDocument>
 #include <QRegularExpression>
 #include <QtEndian>
 
@@ -120,12 +121,16 @@ int Catalogues::Param(const char* key) const
     return Number(Params(), key);
 }
 
+QByteArray Catalogues::BundleSource(const QString& type, const std::string& country) const
+{
+    return QByteArray::fromStdString(Read(InLanguage(mFolder + "/bundles/" + type, country), {}, nullptr).dump());
+}
+
 // Made from what goes into the bundle: packing it takes too long for a number.
 int Catalogues::BundleVersion(const QString& type, const std::string& country) const
 {
-    const QString folder = mFolder + "/bundles/";
-    QByteArray sources = QByteArray::fromStdString(Read(InLanguage(folder + type, country), {}, nullptr).dump());
-    QDirIterator pictures(folder + "svg", QDir::Files);
+    QByteArray sources = BundleSource(type, country);
+    QDirIterator pictures(mFolder + "/bundles/svg", QDir::Files);
     std::map<QString, QByteArray> used;
     while (pictures.hasNext()) {
         const QString path = pictures.next();
@@ -161,7 +166,7 @@ HttpAnswer Catalogues::Bundle(const QString& country, const QString& file)
         return {{}, "text/plain", 404};
     QByteArray& bundle = mBundles[country + '/' + file];
     if (bundle.isEmpty())
-        bundle = PackBundle(type, country, mFolder);
+        bundle = PackBundle(type, QJsonDocument::fromJson(BundleSource(type, country.toStdString())).object(), mFolder);
     return Answer(bundle, "application/octet-stream");
 }
 

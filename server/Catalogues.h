@@ -26,6 +26,7 @@ public:
 private:
     const Json& Catalogue(const std::string& name, const std::string& country) const; // its list, or the parameters
     const Json& Read(const QString& path, const std::string& key, IsWhole* isWhole) const; // all that stands in the file, without a key
+    QByteArray BundleSource(const QString& type, const std::string& country) const;
     int BundleVersion(const QString& type, const std::string& country) const;
     HttpAnswer Bundle(const QString& country, const QString& file);
 

@@ -49,7 +49,9 @@ const QCborMap& Bundle(const QString& type, const QString& country = "US")
     static QHash<QString, QCborMap> bundles;
     QCborMap& bundle = bundles[type + country];
     if (bundle.isEmpty()) {
-        const QByteArray packed = PackBundle(type, country, SERVER_DATA);
+        const QString source = "bundles/" + type, turkish = source + ".tr.json";
+        const bool isTurkish = country == "TR" && QFile::exists(SERVER_DATA "/" + turkish);
+        const QByteArray packed = PackBundle(type, Read(isTurkish ? turkish : source + ".json").object(), SERVER_DATA);
         EXPECT_LE(packed.size(), BundleLimit::BYTES);
         bundle = QCborValue::fromCbor(packed).toMap();
     }
@@ -261,5 +263,4 @@ TEST(Content, BundlesKeepTheirPromises)
                     expectPicture(emote);
         }
     }
-    EXPECT_TRUE(PackBundle("secrets", "US", SERVER_DATA).isEmpty());
 }
