@@ -24,8 +24,8 @@ bool IsLocked(GameServer& server, const Json& profile, int booster)
 
 bool Take(GameServer& server, Json& profile, const Json& cost)
 {
-    const int amount = cost["amount"], coins = profile["coin"], gems = profile["gem"];
-    const bool isCoin = cost["currency"] == "coin";
+    const int amount = cost.at("amount"), coins = profile["coin"], gems = profile["gem"];
+    const bool isCoin = cost.at("currency") == "coin";
     const int rate = server.catalogues->Param("gem_coin_conversion_rate");
     const bool isShort = isCoin && coins < amount;
     if (isShort && rate <= 0)

@@ -73,15 +73,22 @@ void Clock::CatchUp()
         const Plan plan = mPlans.All().at(mOrder.begin()->second);
         Cancel(plan.deadline, plan.about);
         mPast = plan.at;
-        try {
-            if (const auto* happen = Deadlines::Find(plan.deadline))
-                (*happen)(mServer, plan.about);
-        } catch (const std::exception& error) {
-            qWarning("%s: %s", plan.deadline.c_str(), error.what()); // once; time goes on
-        }
+        if (const auto* happen = Deadlines::Find(plan.deadline))
+            LetHappen(plan.deadline, [&] { (*happen)(mServer, plan.about); });
         mPast = 0;
     }
     WaitForNext();
+}
+
+void LetHappen(const std::string& name, const std::function<void()>& happen)
+{
+    try {
+        happen();
+    } catch (const Refusal&) {
+        // Too late, or somebody was faster.
+    } catch (const std::exception& error) {
+        qWarning("%s: %s", name.c_str(), error.what());
+    }
 }
 
 void Clock::WaitForNext()

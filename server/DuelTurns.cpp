@@ -172,13 +172,14 @@ void UseExtraLife(GameServer& server, Account& me, const Json& data)
     Json& duel = MyTurn(server, me, Number(data, "match_id"), "extra_life");
     if (!Flag(data, "accepted"))
         return GoOn(server, duel);
+    const Question question = server.questions->Mix(1).front(); // he pays only if there is one
     if (!me.IsBot())
         PayExtraLife(server, me.profile, Text(data, "with"));
-    Json& extra = Current(duel)["sides"][SideOf(duel, me.uid)]["extra"] = {{"question", server.questions->Mix(1).front()}, {"play", NewPlay()}};
+    Json& extra = Current(duel)["sides"][SideOf(duel, me.uid)]["extra"] = {{"question", question}, {"play", NewPlay()}};
     duel["state"] = "question";
     Ask(server, duel, extra["play"]);
-    const Json question = DuelQuestionFor(server, duel, Current(duel), me)["players"][SideOf(duel, me.uid)]["extra_life"];
-    server.SendStep(me.uid, "vs_extra_life", {{"question", question}, {"match_id", duel["id"]}});
+    const Json shown = DuelQuestionFor(server, duel, Current(duel), me)["players"][SideOf(duel, me.uid)]["extra_life"];
+    server.SendStep(me.uid, "vs_extra_life", {{"question", shown}, {"match_id", duel["id"]}});
     LetOtherSee(server, duel, me);
 }
 

@@ -18,7 +18,7 @@ constexpr double KEPT = 30 * 86400; // after its end
 // No question twice: clients know them by their ids.
 Json NewRounds(GameServer& server)
 {
-    const int rounds = server.catalogues->Param("1v1_round_count"), length = server.catalogues->Param("1v1_round_question_count");
+    const int rounds = std::max(1, server.catalogues->Param("1v1_round_count")), length = std::max(1, server.catalogues->Param("1v1_round_question_count"));
     Json all = Json::array();
     for (const Question& question : server.questions->Mix(rounds * length)) {
         if (all.empty() || int(all.back().size()) == length)

@@ -105,7 +105,7 @@ double GameServer::Now() const
 
 void GameServer::After(double seconds, QObject* owner, std::function<void()> then)
 {
-    QTimer::singleShot(int(seconds * 1000), owner, std::move(then));
+    QTimer::singleShot(int(seconds * 1000), owner, [then = std::move(then)] { LetHappen("soon", then); });
 }
 
 void GameServer::Send(const std::string& uid, const std::string& name, const Json& data)

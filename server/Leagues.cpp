@@ -91,7 +91,7 @@ void Reward(Account& account, const Json& league, int rank)
     for (const Json& reward : league.value("rewards", Json::array())) {
         const std::vector<int> range = reward.value("range", std::vector<int>());
         if (IsReward(reward) && range.size() == 2 && range[0] <= rank && rank <= range[1])
-            result.update({{"type", reward["content_type"]}, {"amount", reward["amount"]}});
+            result.update({{"type", reward["content_type"]}, {"amount", Number(reward, "amount")}});
     }
     Add(account.profile, Text(result, "type").c_str(), result["amount"]);
     account.profile["last_league_reward"] = result;

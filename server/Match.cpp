@@ -36,6 +36,9 @@ Match::Match(GameServer& server, int category, const std::vector<Account*>& play
     const Levers& levers = server.levers;
     mPlayTime = levers.playTime > 0 ? levers.playTime : Number(mParams, "play_time");
     mBoostTime = levers.boostTime > 0 ? levers.boostTime : Number(mParams, "boost_time");
+    mQuestions = server.questions->Pick(category, levers.questions);
+    if (mQuestions.empty()) // the category has lost them since it was chosen
+        mQuestions = server.questions->Mix(levers.questions);
     int trophies = 0;
     for (Account* account : players) {
         ChargeMatch(server, *account, friendlyBet.empty());
@@ -45,10 +48,9 @@ Match::Match(GameServer& server, int category, const std::vector<Account*>& play
     if (friendlyBet.empty())
         for (const Account* bot : server.Get<Town>().Opponents(levers.players - int(players.size()), trophies / int(players.size()), Country(mSeats[0].country)))
             mSeats.emplace_back(*bot);
-    mQuestions = server.questions->Pick(category, levers.questions);
 
     mPhaseEnd.setSingleShot(true);
-    connect(&mPhaseEnd, &QTimer::timeout, this, &Match::Next);
+    connect(&mPhaseEnd, &QTimer::timeout, this, [this] { LetHappen("match", [this] { Next(); }); });
     StartPhase(Phase::Created, LONGEST_START);
     Tell("match_created", [this](const Seat& seat) {
         Json created = State(seat.country);

@@ -76,11 +76,8 @@ void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
 
 void Match::UseBoosterAsBot(Seat& bot, int kind, const Seat& other)
 {
-    try {
-        UseBooster(bot.Uid(), {{"b_id", kind}, {"to", other.Uid()}, {"joker", other.Uid()}});
-    } catch (const Refusal&) {
-        // Thrown at itself, too late or at somebody who has enough: then it keeps the booster.
-    }
+    // Thrown at itself, too late or at somebody who has enough, it is refused: then the bot keeps it.
+    UseBooster(bot.Uid(), {{"b_id", kind}, {"to", other.Uid()}, {"joker", other.Uid()}});
 }
 
 void Match::ChatAsBot(Seat& bot)

@@ -21,7 +21,7 @@ void Matches::Search(Account& account, int category)
     Group& group = mGroups[wish];
     if (isNew) {
         group.wait.setSingleShot(true);
-        connect(&group.wait, &QTimer::timeout, this, [this, wish] { Start(wish); });
+        connect(&group.wait, &QTimer::timeout, this, [this, wish] { LetHappen("find_match", [&] { Start(wish); }); });
     }
     group.uids.push_back(account.uid);
     // Whoever comes last sees the search as well.

@@ -42,6 +42,9 @@ struct Refusal
     Json data = nullptr;
 };
 
+// Something that happens by itself. If it can't, only the log hears of it, and time goes on.
+void LetHappen(const std::string& name, const std::function<void()>& happen);
+
 // What the web socket brings from a player who has signed in.
 struct Messages : Registry<Messages, void(GameServer& server, Account& me, const Json& data)>
 {

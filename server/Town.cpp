@@ -163,13 +163,8 @@ Json SmallTalk(GameServer& server, const Account& hearer, const std::string& kin
 const Deadlines deadlines{
     {"town_lives", [](GameServer& server, const Json&) { server.Get<Town>().Live(); }},
     {"bot_asks", [](GameServer& server, const Json& about) {
-        Account* bot = server.accounts->Find(Text(about, "uid"));
-        try {
-            if (bot)
-                server.Ask(*bot, Text(about, "request"), about["data"]);
-        } catch (const Refusal&) {
-            // Too late, or somebody was faster.
-        }
+        if (Account* bot = server.accounts->Find(Text(about, "uid")))
+            server.Ask(*bot, Text(about, "request"), about["data"]);
     }},
 };
 }

@@ -79,7 +79,7 @@ TEST_F(ServerEdits, AFileWithACommaTooManyCountsAsItWasBefore)
     ASSERT_TRUE(server.Listen());
     ann.SignUp("Ann");
     const json versions = ann.Get("versions?locale=US");
-    for (const QString name : {"catalogues/params", "catalogues/products", "small_talk", "chests", "questions/1"}) {
+    for (const QString name : {"catalogues/params", "catalogues/products", "small_talk", "chests", "questions/1", "bundles/reactions"}) {
         const auto content = [&]() -> json {
             return name.startsWith("catalogues") ? server.catalogues->Get(name.section('/', 1).toStdString(), "US") : server.catalogues->Data(name.toStdString());
         };
@@ -91,6 +91,8 @@ TEST_F(ServerEdits, AFileWithACommaTooManyCountsAsItWasBefore)
         EXPECT_EQ(sLog.filter(name).filter("line 2, column 1").size(), 1) << qPrintable(name);
     }
     EXPECT_EQ(ann.Get("versions?locale=US"), versions);
+    const json bundles = ann.Get("params?locale=US")["params"]["bundle_version_us"][0];
+    EXPECT_GT(ann.Fetch("bundles/US/android/reactions_" + bundles["reactions"].dump()).size(), 1000);
     Peer bob(server);
     EXPECT_EQ(bob.SignUp("Bob")["nickname"], "Bob");
 }
@@ -111,12 +113,37 @@ TEST_F(ServerEdits, ANewTownLacksOnlyWhatCannotBeRead)
     EXPECT_EQ(sLog.filter("send_chat_msg"), QStringList()); // he has no answer
 }
 
+TEST_F(ServerEdits, MatchesAndDuelsGoOnWhateverIsTakenFromThem)
+{
+    json params = json::parse(Read("catalogues/params.json")), phrases = json::parse(Read("catalogues/quick_msgs.json"));
+    for (const char* key : {"1v1_round_count", "1v1_round_question_count"})
+        params["params"].erase(key);
+    params["params"]["score_time_params"][0]["limit"] = "20";
+    for (json& phrase : phrases["quick_msgs"])
+        phrase.erase("title");
+    Write("catalogues/params.json", params.dump());
+    Write("catalogues/quick_msgs.json", phrases.dump());
+    ASSERT_TRUE(server.Listen());
+    server.levers.searchTime = 0;
+    server.levers.playTime = server.levers.boostTime = 0.2;
+    server.levers.botsChat = 1;
+    ann.SignUp("Ann");
+    ann.Ask("find_match", {{"category", 1}}, "find_match");
+    Write("questions/1.json", "[]");
+    EXPECT_EQ(ann.Hear("match_created")["total_questions"], server.levers.questions);
+    ann.Ask("ready_to_start", nullptr, "game_over");
+
+    const json duel = ann.Ask("vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}}, "1v1_match_started");
+    EXPECT_EQ(ann.Ask("vs_get_question", {{"id", duel["match_id"]}}, "vs_get_question")["question"]["options"].size(), 3u);
+}
+
 TEST_F(ServerEdits, ASeasonEndsInALeagueWithoutRewards)
 {
     json catalogue = json::parse(Read("catalogues/leagues.json"));
     catalogue["leagues"].erase(0);
     catalogue["leagues"][0].erase("rewards");
     catalogue["leagues"][1]["rewards"][0].erase("range");
+    catalogue["leagues"][2]["rewards"] = {{{"range", {1, 100}}, {"content_type", "item"}, {"item_type", "avatar"}, {"item_id", 1}}};
     Write("catalogues/leagues.json", catalogue.dump());
     ASSERT_TRUE(server.Listen());
     server.levers.clockShift = 7 * 86400;
