@@ -11,7 +11,9 @@ if [ ${#missing[@]} -gt 0 ]; then
     $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}"
 fi
 
-[ -f build/build.ninja ] || cmake -S . -B build -G Ninja
+# Builds what lay at its place when it was made, so a checkout that was moved or copied needs another one.
+place=$(sed -n 's/^CMAKE_CACHEFILE_DIR:INTERNAL=//p' build/CMakeCache.txt 2>/dev/null || true)
+[ -f build/build.ninja ] && [ "$place" -ef build ] || cmake --fresh -S . -B build -G Ninja
 
 # What is named, or everything.
 build() {
