@@ -476,18 +476,23 @@ TEST_F(Lists, ACardOverAListHandsItsDragsDown)
     const View page = Make(R"(Item {
         ScrollArea { id: list; objectName: "list"; anchors.fill: parent; contentHeight: 9000 }
         ScrollRedirector { target: list; x: 100; y: 700; width: 800; height: 400; Touchable { objectName: "card"; anchors.fill: parent } } })");
-    const ScrollView list(page.Find("list"));
+    ScrollView list(page.Find("list"));
     int clicks = 0;
     Button card(page.Find("card"));
     card.OnClick([&] { ++clicks; });
-    Click(card);
-    EXPECT_EQ(clicks, 1);
-    Drag({0, 0}, {0, 20}, 8);
-    EXPECT_GT(list.Offset().y(), 50);
-    EXPECT_EQ(clicks, 1);
-    const double offset = list.Offset().y();
-    Run(2);
-    EXPECT_GT(list.Offset().y(), offset + 50) << "it glides on";
+    for (const bool areFingers : {false, true}) {
+        UseFingers(areFingers);
+        list.SetOffset({});
+        clicks = 0;
+        Click(card);
+        EXPECT_EQ(clicks, 1);
+        Drag({0, 0}, {0, 20}, 8);
+        EXPECT_GT(list.Offset().y(), 50);
+        EXPECT_EQ(clicks, 1);
+        const double offset = list.Offset().y();
+        Run(2);
+        EXPECT_GT(list.Offset().y(), offset + 50) << "it glides on";
+    }
 }
 
 TEST_F(Lists, TheSmallScrollerFollowsGlidesAndSpringsBack)

@@ -11,12 +11,11 @@ DragCatcher::DragCatcher(QQuickItem* parent) : QQuickItem(parent)
 
 bool DragCatcher::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
-    if (event->type() == QEvent::MouseMove || event->type() == QEvent::TouchUpdate)
-        Follow(static_cast<QPointerEvent*>(event));
-    return mIsDragging;
+    const bool isMove = event->type() == QEvent::MouseMove || event->type() == QEvent::TouchUpdate;
+    return isMove ? Follow(static_cast<QPointerEvent*>(event)) : mIsDragging;
 }
 
-void DragCatcher::Follow(const QPointerEvent* event)
+bool DragCatcher::Follow(const QPointerEvent* event)
 {
     const QEventPoint& finger = event->points().first();
     mLastPosition = finger.scenePosition();
@@ -24,13 +23,14 @@ void DragCatcher::Follow(const QPointerEvent* event)
     if (!mIsDragging) {
         const QPointF start = finger.scenePressPosition();
         if ((mLastPosition - start).manhattanLength() <= QGuiApplication::styleHints()->startDragDistance())
-            return;
+            return false;
         mIsDragging = true;
         grabMouse();
         setKeepMouseGrab(true);
         OnBeginDrag(start);
     }
     OnDrag(mLastPosition);
+    return true;
 }
 
 void DragCatcher::End()

@@ -24,7 +24,7 @@ protected:
     void mouseUngrabEvent() override { End(); }
 
 private:
-    void Follow(const QPointerEvent* event);
+    bool Follow(const QPointerEvent* event);        // whether it belongs to a drag
     void End();
 
     const QPointingDevice* mDevice = nullptr;

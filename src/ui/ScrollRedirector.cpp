@@ -2,13 +2,14 @@
 #include "engine/QmlClass.h"
 #include <QCoreApplication>
 
-void ScrollRedirector::Send(QEvent::Type type, QPointF scenePosition)
+void ScrollRedirector::OnBeginDrag(QPointF scenePosition)
 {
     if (!mTarget)
         return;
-    const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
-    QMouseEvent event(type, mTarget->mapFromScene(scenePosition), scenePosition, scenePosition, button, type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {}, Device());
-    QCoreApplication::sendEvent(mTarget, &event);
+    const QPointF position = mTarget->mapFromScene(scenePosition);
+    QMouseEvent press(QEvent::MouseButtonPress, position, scenePosition, mTarget->mapToGlobal(position), Qt::LeftButton, Qt::LeftButton, {}, Device());
+    QCoreApplication::sendEvent(mTarget, &press);
+    mTarget->grabMouse();       // it follows the finger itself, and glides on
 }
 
 QML_CLASS(ScrollRedirector)

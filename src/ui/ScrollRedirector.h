@@ -14,12 +14,10 @@ public:
     void SetTarget(QQuickItem* target) { mTarget = target; }
 
 protected:
-    void OnBeginDrag(QPointF scenePosition) override { Send(QEvent::MouseButtonPress, scenePosition); }
-    void OnDrag(QPointF scenePosition) override { Send(QEvent::MouseMove, scenePosition); }
-    void OnEndDrag(QPointF scenePosition) override { Send(QEvent::MouseButtonRelease, scenePosition); }
+    void OnBeginDrag(QPointF scenePosition) override;
+    void OnDrag(QPointF) override {}
+    void OnEndDrag(QPointF) override {}
 
 private:
-    void Send(QEvent::Type type, QPointF scenePosition);
-
     QPointer<QQuickItem> mTarget;
 };
