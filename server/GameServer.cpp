@@ -43,7 +43,7 @@ GameServer::~GameServer()
 bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& address)
 {
     mAddress = address;
-    if (!store->IsOpen() || !mHttp->listen(address, port) || !mBalancer->listen(address, balancerPort))
+    if (!store->IsOpen() || !mHttp->Listen(address, port) || !mBalancer->Listen(address, balancerPort))
         return false;
     Get<Matches>().Open();
     Get<Town>().Open();

@@ -7,6 +7,7 @@
 #include <QHttpServerResponder>
 #include <QPointer>
 #include <QRegularExpression>
+#include <QTcpServer>
 #include <QTcpSocket>
 #include <QUrlQuery>
 
@@ -45,11 +46,40 @@ Json Fields(const QHttpServerRequest& request)
 }
 }
 
-bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* socket)
+HttpServer::HttpServer(GameServer& server, bool isBalancer) : mServer(server), mIsBalancer(isBalancer)
+{
+#if QT_VERSION >= QT_VERSION_CHECK(6, 8, 0)
+    addWebSocketUpgradeVerifier(this, [](const QHttpServerRequest& request) {
+        using Verdict = QHttpServerWebSocketUpgradeResponse;
+        return request.url().path() == "/ws" ? Verdict::accept() : Verdict::deny();
+    });
+#endif
+}
+
+bool HttpServer::Listen(const QHostAddress& address, quint16 port)
+{
+    auto* door = new QTcpServer(this);
+    if (!door->listen(address, port))
+        return false;
+    bind(door);
+    return true;
+}
+
+bool HttpServer::handleRequest(const QHttpServerRequest& request, Asker asker)
 {
     const std::string path = request.url().path().mid(1).toStdString();
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
     if (!request.value("upgrade").isEmpty())
         return path == "ws";
+    const QPointer<QTcpSocket> socket = asker;
+    const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, asker));
+#else
+    QPointer<QTcpSocket> socket; // none if he has gone already
+    for (QTcpSocket* each : findChildren<QTcpSocket*>())
+        if (each->peerPort() == request.remotePort())
+            socket = each;
+    const auto responder = std::make_shared<QHttpServerResponder>(std::move(asker));
+#endif
 
     const auto fault = mServer.TakeFault(path);
     HttpAnswer answer;
@@ -64,24 +94,25 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* so
     else if (fault && fault->kind == Levers::Fault::Replace)
         answer.body = QByteArray::fromStdString(fault->text);
 
-    const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, socket));
     mServer.store->Write(); // before anybody hears of it
-    const auto send = [answer, responder, socket = QPointer(socket)] {
+    const auto send = [answer, responder, socket] {
         if (socket)
             responder->write(answer.body, answer.type, QHttpServerResponder::StatusCode(answer.status));
     };
     if (fault && fault->kind == Levers::Fault::Delay)
         mServer.After(fault->seconds, this, send);
-    else if (fault && fault->kind == Levers::Fault::Close)
+    else if (fault && fault->kind == Levers::Fault::Close && socket)
         socket->disconnectFromHost();
     else if (!fault || fault->kind != Levers::Fault::Drop)
         send();
     return true;
 }
 
-void HttpServer::missingHandler(const QHttpServerRequest&, QTcpSocket* socket)
+void HttpServer::missingHandler(const QHttpServerRequest&, [[maybe_unused]] Asker asker)
 {
-    socket->disconnectFromHost();
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    asker->disconnectFromHost(); // asked for a web socket elsewhere
+#endif
 }
 
 HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest& request) const

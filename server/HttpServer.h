@@ -15,11 +15,18 @@ struct HttpAnswer
 class HttpServer : public QAbstractHttpServer
 {
 public:
-    HttpServer(GameServer& server, bool isBalancer) : mServer(server), mIsBalancer(isBalancer) {}
+    HttpServer(GameServer& server, bool isBalancer);
+    bool Listen(const QHostAddress& address, quint16 port);
 
 protected:
-    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
-    void missingHandler(const QHttpServerRequest& request, QTcpSocket* socket) override;
+    // By whom Qt lets an answer reach whoever has asked.
+#if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
+    using Asker = QTcpSocket*;
+#else
+    using Asker = QHttpServerResponder&;
+#endif
+    bool handleRequest(const QHttpServerRequest& request, Asker asker) override;
+    void missingHandler(const QHttpServerRequest& request, Asker asker) override;
 
 private:
     HttpAnswer Answer(const std::string& path, const QHttpServerRequest& request) const;

@@ -234,7 +234,7 @@ TEST(Content, BundlesKeepTheirPromises)
     const QSet<QString> motions{"", "turn", "sway", "float", "slide", "orbit", "pulse", "twinkle"};
     for (const QString& type : BUNDLES) {
         for (const char* country : {"TR", "US"}) {
-            const QCborMap& bundle = Bundle(type, country);
+            const QCborMap bundle = Bundle(type, country);
             EXPECT_TRUE(!bundle.isEmpty() && bundle.size() <= BundleLimit::ENTRIES) << qPrintable(type);
             const auto expectPicture = [&](const QCborValue& name) { EXPECT_TRUE(bundle[name.toString()].isByteArray()) << qPrintable(name.toString()); };
             for (const auto& [key, value] : bundle) {

@@ -11,6 +11,7 @@
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QRegularExpression>
+#include <QTcpServer>
 #include <QTemporaryDir>
 #include <QTest>
 #include <gtest/gtest.h>
@@ -116,8 +117,10 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
     server.route("/texts/US.json", [&](const QHttpServerRequest& request) {
         return request.query().queryItemValue("v") == "8" ? QHttpServerResponse(answer) : QHttpServerResponse(QHttpServerResponse::StatusCode::NotFound);
     });
-    const quint16 port = server.listen(QHostAddress::LocalHost);
-    Texts()->SetTranslationsUrl(QString("http://127.0.0.1:%1/texts").arg(port));
+    auto* door = new QTcpServer(&server);
+    ASSERT_TRUE(door->listen(QHostAddress::LocalHost));
+    server.bind(door);
+    Texts()->SetTranslationsUrl(QString("http://127.0.0.1:%1/texts").arg(door->serverPort()));
     const auto download = [](int version) {
         std::optional<bool> result;
         Texts()->DownloadLocalizationFile(version, [&](bool isSaved) { result = isSaved; });

@@ -18,6 +18,7 @@
 #include <QDir>
 #include <QLoggingCategory>
 #include <QTemporaryDir>
+#include <QTimeZone>
 #include <gtest/gtest.h>
 
 namespace {
@@ -210,7 +211,7 @@ struct Times : testing::Test
     double now = 0;
     void SetUp() override
     {
-        Clock::SetSource([] { return QDateTime({2025, 7, 1}, {9, 0}, Qt::UTC).toSecsSinceEpoch(); });       // noon in Istanbul
+        Clock::SetSource([] { return QDateTime({2025, 7, 1}, {9, 0}, QTimeZone::utc()).toSecsSinceEpoch(); });       // noon in Istanbul
         now = Clock::GetEpochTimeSec();
         Clock::SetServerDelta(3 * 3600 + 100);
         LocalizationManager::Instance()->InitTempLanguage("US");
@@ -261,7 +262,7 @@ TEST_F(Times, RemainingTimes)
 
 TEST_F(Times, ASummerTimeThatBeginsMeanwhileEndsNothing)
 {
-    double utc = QDateTime({2016, 3, 27}, {0, 59, 50}, Qt::UTC).toSecsSinceEpoch();     // 3 o'clock in Istanbul comes in ten seconds
+    double utc = QDateTime({2016, 3, 27}, {0, 59, 50}, QTimeZone::utc()).toSecsSinceEpoch();     // 3 o'clock in Istanbul comes in ten seconds
     Clock::SetSource([&utc] { return utc; });
     const double before = Clock::GetEpochTimeSec(), server = 1'700'000'000;
     Clock::SetServerDelta(before - server);

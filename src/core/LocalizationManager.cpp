@@ -150,7 +150,7 @@ QString LocalizationManager::GetPercentage(const QString& number)
 
 QString LocalizationManager::GetLocalizationTimeString(qint64 createdAt)
 {
-    const QTime time = QDateTime::fromSecsSinceEpoch(createdAt, Qt::UTC).time();
+    const QTime time = QDateTime::fromSecsSinceEpoch(createdAt).toUTC().time();
     return ENGLISH.toString(time, GetLanguageCode() == TR_COUNTRY_CODE ? "HH:mm" : "h:mm AP");
 }
 

@@ -17,7 +17,7 @@ int ZoneOffset()
 
 QDateTime Clock::Utc()
 {
-    return sSource ? QDateTime::fromMSecsSinceEpoch(qint64(sSource() * 1000), Qt::UTC) : QDateTime::currentDateTimeUtc();
+    return sSource ? QDateTime::fromMSecsSinceEpoch(qint64(sSource() * 1000)).toUTC() : QDateTime::currentDateTimeUtc();
 }
 
 double Clock::GetEpochTimeSec()

@@ -46,6 +46,7 @@ void WebFiles::Keep(const QString& address, const QByteArray& file)
     QNetworkCacheMetaData description;
     description.setUrl(QUrl(address));
     description.setSaveToDisk(true);
+    description.setRawHeaders({{"content-type", "application/octet-stream"}});      // without any, newer versions of Qt never find it again
     QIODevice* place = mDisk.prepare(description);
     if (!place)
         return;                         // a full disk: it will be fetched again

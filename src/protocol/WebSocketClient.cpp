@@ -31,7 +31,12 @@ void WebSocketClient::Open(int connection, const QUrl& url)
     });
     // An open connection that the server closes is no error; one that never opened is.
     connect(mSocket, &QWebSocket::disconnected, this, [this] { mIsOpen ? End() : Fail(mSocket->errorString()); });
-    connect(mSocket, QOverload<QAbstractSocket::SocketError>::of(&QWebSocket::error), this, [this](QAbstractSocket::SocketError error) {
+#if QT_VERSION < QT_VERSION_CHECK(6, 5, 0)
+    const auto failed = QOverload<QAbstractSocket::SocketError>::of(&QWebSocket::error);
+#else
+    const auto failed = &QWebSocket::errorOccurred;
+#endif
+    connect(mSocket, failed, this, [this](QAbstractSocket::SocketError error) {
         if (!mIsOpen || error != QAbstractSocket::RemoteHostClosedError)
             Fail(mSocket->errorString());
     });
