@@ -25,8 +25,13 @@ Store::Store(const QString& file)
     mDatabase = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
     QSqlError error = Open(file);
     if (IsDamage(error)) {
-        qWarning("%s: %s; it is kept as %s.damaged", qPrintable(file), qPrintable(error.text()), qPrintable(file));
         mDatabase.close();
+        // The database also calls it damage when the disk fails to read a page.
+        if (QFile town(file); !town.open(QFile::ReadOnly) || town.readAll().size() != town.size())
+            error = {{}, "the disk fails to read it", QSqlError::ConnectionError};
+    }
+    if (IsDamage(error)) {
+        qWarning("%s: %s; it is kept as %s.damaged", qPrintable(file), qPrintable(error.text()), qPrintable(file));
         for (const char* part : {"", "-wal"}) {
             QFile::remove(file + ".damaged" + part);
             QFile::rename(file + part, file + ".damaged" + part);

@@ -9,6 +9,29 @@
 #include "fixture/FullDisk.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
+#include <sys/syscall.h>
+#include <unistd.h>
+
+// In place of the system's own: a disk that has failed reads the first page of a file, and no other.
+static bool hasDiskFailed = false;
+constexpr off_t PAGE = 4096;
+
+extern "C" ssize_t pread64(int file, void* to, size_t size, off64_t from)
+{
+    if (!hasDiskFailed || from < PAGE)
+        return syscall(SYS_pread64, file, to, size, from);
+    errno = EIO;
+    return -1;
+}
+
+extern "C" ssize_t read(int file, void* to, size_t size)
+{
+    const off_t from = hasDiskFailed ? lseek(file, 0, SEEK_CUR) : -1; // what is no file has no place
+    if (from < PAGE)
+        return syscall(SYS_read, file, to, from < 0 ? size : std::min(size, size_t(PAGE - from)));
+    errno = EIO;
+    return -1;
+}
 
 namespace {
 std::vector<std::pair<std::string, double>> rung; // what, and when the clock said it was
@@ -131,6 +154,18 @@ TEST(Town, AFullDiskIsNoDamage)
         const FullDisk full;
         GameServer(state).Listen();
     }
+    EXPECT_FALSE(QFile::exists(state + ".damaged"));
+    EXPECT_TRUE(GameServer(state).Listen());
+}
+
+TEST(Town, ADiskThatFailsIsNoDamage)
+{
+    QTemporaryDir folder;
+    const QString state = folder.filePath("town.db");
+    EXPECT_TRUE(GameServer(state).Listen());
+    hasDiskFailed = true;
+    EXPECT_FALSE(server::Store(state).IsOpen());
+    hasDiskFailed = false;
     EXPECT_FALSE(QFile::exists(state + ".damaged"));
     EXPECT_TRUE(GameServer(state).Listen());
 }
