@@ -94,8 +94,10 @@ void BoosterChatPanel::OnBackPressed()
 
 void BoosterChatPanel::OnPointerDown(QPointF)
 {
-    if (isOnlyKeyboard)             // as if the keyboard had closed, where there is none
-        SendEvent(CHAT_PANEL_CLOSED_EVENT);
+    if (!isOnlyKeyboard)
+        return;
+    Input::SpendTouch();
+    SendEvent(CHAT_PANEL_CLOSED_EVENT);     // as if the keyboard had closed, where there is none
 }
 
 void BoosterChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

@@ -43,6 +43,7 @@ void MenuPopup::Hide(bool willItBeDestroyed)
 {
     if (std::exchange(mIsClosing, true))
         return;
+    Input::SpendTouch();
     Tween::CancelAll(cgPopup.Item());
     Tween::Scale(cgPopup, SMALL, 0.3).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] { BaseLayout::Hide(willItBeDestroyed); });
     Tween::Alpha(cgPopup, 0, 0.1);

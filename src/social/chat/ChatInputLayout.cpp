@@ -52,8 +52,10 @@ void ChatInputLayout::OnUpdate()
     if (!mStaysOpen || !mIsEmojiPanelOpen || !Input::WentPointerDown())
         return;
     const QPointF finger = Input::PressPosition();
-    if (!mSheet.Contains(finger) && !btnOpenCloseEmojiPanel.Contains(finger) && !btnSendMessage.Contains(finger))
+    if (!mSheet.Contains(finger) && !btnOpenCloseEmojiPanel.Contains(finger) && !btnSendMessage.Contains(finger)) {
+        Input::SpendTouch();
         MoveEmojiPanel(false);
+    }
 }
 
 void ChatInputLayout::SendMessage()

@@ -60,8 +60,10 @@ void VersusOptionsLayout::OnUpdate()
 {
     BaseController::OnUpdate();
     const QPointF finger = Input::PressPosition();
-    if (mIsPopupOpen && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnOpenOptions.Contains(finger))
+    if (mIsPopupOpen && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnOpenOptions.Contains(finger)) {
+        Input::SpendTouch();
         HidePopup();
+    }
 }
 
 // ---- Giving up
