@@ -57,10 +57,16 @@ TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
     SpecialOfferSinglePopup::Open(Get("promo_weekend"));
     Run(0.9);
     const View popup = Screen("SpecialOfferSinglePopup");
-    Click(popup.Find("btnItem"));
+    const QPointF place = popup.Find("btnItem").WorldPosition();
+    ClickAt(place);
     EXPECT_FALSE(IsBuying(popup));
+    UseFingers(true);
+    Press(place);
     Run(0.2);
-    Click(popup.Find("btnItem"));
+    MoveTo(place);
+    Release(place);
+    EXPECT_FALSE(IsBuying(popup)) << "the finger was there before";
+    ClickAt(place);
     EXPECT_TRUE(IsBuying(popup));
 }
 

@@ -19,7 +19,10 @@ void BaseOfferPopup::OnStart()
 {
     BasePopup::OnStart();
     Tween::Rotate(imgLight, -360, 30).Loop();
-    Tween::Delay(this, UNREAD_TIME, [this] { mCanBuy = true; });
+    Tween::Delay(this, UNREAD_TIME, [this] {
+        btnBuy->LetGo();
+        mCanBuy = true;
+    });
 }
 
 void BaseOfferPopup::OnShopItemClicked(const VXProduct& product)

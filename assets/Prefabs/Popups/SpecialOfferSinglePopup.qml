@@ -106,6 +106,7 @@ SpecialOfferSinglePopup {
                     id: buy
                     objectName: "btnItem"
                     anchors.fill: parent
+                    spends: true
 
                     PriceTile { anchors.fill: parent; radius: 48; lip: 14; face: Theme.you; inlay: "#99FFFFFF"; sunk: buy.dip; label.font.pixelSize: 68 }
                 }
