@@ -434,6 +434,16 @@ TEST_F(Home, TheMenuOpensOverThePage)
         Run(1);
         EXPECT_TRUE(BaseLayout::GetSafeArea().Find(page).IsNull());
     }
+    UseFingers(true);
+    Click(Find("btnOpenOptions"));
+    Run(0.5);
+    Press({0, -600});
+    Run(0.1);
+    TakeTouchAway();
+    PressBackKey();
+    Run(0.6);
+    EXPECT_TRUE(Find("btnSettings").IsNull());
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the gesture to go back has closed the menu, and asks no question";
 }
 
 // The same page, and a server that answers.
