@@ -51,9 +51,8 @@ protected:
 TEST_F(Page, Gallery)
 {
     Show(R"(
-        component Caption: PlainText { font.pixelSize: 28; color: Theme.ice }
         TablePattern { anchors.fill: parent }
-        Caption { x: 40; y: 20; text: "Button L · primary" }
+        PlainText { x: 40; y: 20; font.pixelSize: 28; color: Theme.ice; text: "Button L · primary" }
         TileButton { x: 40; y: 58; width: 304; size: TileButton.L; text: "OYNA" }
         TileButton { x: 368; y: 58; face: Theme.sky; text: "Davet et" }
         TileButton { x: 662; y: 58; face: Theme.wrong; text: "Sil" }
