@@ -4,7 +4,6 @@
 #include "core/Strings.h"
 #include "economy/AdManager.h"
 #include "engine/Clock.h"
-#include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 #include "protocol/ApiMessages.h"
 #include "protocol/ProjectSettings.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "protocol/ApiListener.h"
 #include "protocol/GuardedCalls.h"
 #include "protocol/WebSocketListener.h"
@@ -73,7 +74,7 @@ private:
     QDateTime mSignedInUntil;       // null: he still is
     bool mIsRecordOld = true;       // something may have happened that the server could not tell
     bool mIsElsewhere = false;      // he plays on another device, until he wants to go on here
-    int mTimer = 0;                 // what comes next, unless something else does
+    TweenId mTimer = 0;             // what comes next, unless something else does
     int mQuestion = 0;
     GuardedCalls mCalls{this, [this] { Change(LOST, mCalls.WasAnswered()); }};
     GuardedCalls mBalancer{this, [] {}};

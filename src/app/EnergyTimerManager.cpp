@@ -1,6 +1,5 @@
 #include "app/EnergyTimerManager.h"
 #include "app/App.h"
-#include "engine/Tween.h"
 
 void EnergyTimerManager::CheckEnergy()
 {

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseManager.h"
 #include "core/Event.h"
+#include "engine/Tween.h"
 
 // Counts down to the next energy while the player has less than he can hold, and adds it when it is due.
 class EnergyTimerManager : public QObject, public BaseManager<EnergyTimerManager>
@@ -17,6 +18,6 @@ private:
     void Tick();
     void Stop();
 
-    int mTimer = 0;
+    TweenId mTimer = 0;
     int mRemainingSeconds = 0;
 };

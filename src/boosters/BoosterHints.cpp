@@ -10,7 +10,6 @@
 #include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/Input.h"
-#include "engine/Tween.h"
 #include "match/GameSceneController.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #pragma once
 #include "app/TutorialState.h"
+#include "engine/Tween.h"
 #include "engine/View.h"
 #include "protocol/MatchData.h"
 
@@ -63,5 +64,5 @@ private:
     QPointer<TutorialPanel> mTutorialPanel;
     View mTarget;                               // to which the hand points
     QList<Reminded> mReminded;
-    int mReminder = 0;
+    TweenId mReminder = 0;
 };

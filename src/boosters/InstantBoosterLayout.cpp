@@ -1,7 +1,6 @@
 #include "boosters/InstantBoosterLayout.h"
 #include "app/App.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/VersusMatchData.h"
 #include "protocol/VersusQuestionMessages.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "boosters/BoosterSlotLayout.h"
+#include "engine/Tween.h"
 
 class TutorialHand;
 struct VersusMatchData;
@@ -30,6 +31,6 @@ private:
 
     Widget<TutorialHand> softTutorialAnim{this, "softTutorialAnim"};
     int mVersusMatchId = 0;                                             // 0 in a match
-    int mPatience = 0;                                                  // with the server, which may have taken its price
+    TweenId mPatience = 0;                                              // with the server, which may have taken its price
     bool mIsCanUse = true;
 };

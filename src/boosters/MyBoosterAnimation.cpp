@@ -1,6 +1,5 @@
 #include "boosters/MyBoosterAnimation.h"
 #include "app/AppContent.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr double WAITING_SIZE = 4;

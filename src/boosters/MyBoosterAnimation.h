@@ -1,5 +1,6 @@
 #pragma once
 #include "boosters/BoosterThrowingAnimation.h"
+#include "engine/Tween.h"
 #include "protocol/BoosterType.h"
 
 // The icon of the booster that the player is about to use. It comes out of its slot and waits, large, until the server has
@@ -24,5 +25,5 @@ private:
     QPointer<BoosterThrowingAnimation> mAnimation;                  // the one that waits
     BoosterType mBoosterType = BoosterType::NONE;
     QPointF mStartPos;
-    int mSpawning = 0;
+    TweenId mSpawning = 0;
 };

@@ -2,7 +2,6 @@
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 
 namespace {
 // Both hold only those that are alive: a scene takes its layouts with it without hiding them.

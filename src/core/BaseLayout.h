@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseUtilityController.h"
+#include "engine/Tween.h"
 
 // A piece of the screen that can be shown and hidden, in one of three ways:
 // - a popup is a dialog over the dimmed page, see Popup.h;
@@ -54,6 +55,6 @@ private:
     bool mIsCancelable = false;
     bool mIsPanel = false;
     bool mCanVisible = true;
-    int mAnimation = 0;         // of a panel that comes or goes
+    TweenId mAnimation = 0;     // of a panel that comes or goes
     std::function<void()> mOnHideComplete;
 };

@@ -1,7 +1,6 @@
 #include "core/Popup.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 void BasePopup::OnAwake()
 {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 
 // A dialog: a box that grows over the dimmed page and shrinks again when it closes. It opens by itself before its first
 // frame, or at once by Show(), and closes for good. A new one is a class and a template in Prefabs/Popups with its name, in
@@ -36,7 +37,7 @@ protected:
 private:
     enum { MADE, OPEN, CLOSING } mState = MADE;
     double mShown = 0;          // how far it has opened
-    int mAnimation = 0;
+    TweenId mAnimation = 0;
 };
 
 // A dialog that comes up from the lower edge. Its template has a SheetFrame.
@@ -57,7 +58,7 @@ private:
 
     View rtBottom{this, "rtBottom"};
     double mHidden = 1;         // how far it is below the edge
-    int mSlide = 0;
+    TweenId mSlide = 0;
 };
 
 template <class T, class Base = BasePopup>

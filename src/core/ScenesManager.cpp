@@ -2,7 +2,6 @@
 #include "core/BaseTemplateController.h"
 #include "core/ScreenServices.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr double FADE_ANIMATION_SPEED = 20;

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseManager.h"
 #include "core/Scenes.h"
+#include "engine/Tween.h"
 #include <QPointer>
 #include <QQuickItem>
 #include <QStack>
@@ -30,5 +31,5 @@ private:
     QPointer<QQuickItem> mScene;
     Scenes mNextScene = Scenes::NONE;       // until it has loaded
     bool mIsPreviousSceneLoading = false;
-    int mDelay = 0;
+    TweenId mDelay = 0;
 };

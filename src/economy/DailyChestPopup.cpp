@@ -6,7 +6,6 @@
 #include "economy/RewardCardLayout.h"
 #include "economy/RewardChestLayout.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/WebSocketDataType.h"
 

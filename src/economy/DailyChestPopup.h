@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Popup.h"
 #include "economy/DailyChestProgress.h"
+#include "engine/Tween.h"
 
 class RewardCardLayout;
 struct Reward;
@@ -47,5 +48,5 @@ private:
 
     enum { IDLE, ASKING, OPENING } mState = IDLE;
     DailyChestProgress mProgress;               // as it is shown
-    int mAnimation = 0;
+    TweenId mAnimation = 0;
 };

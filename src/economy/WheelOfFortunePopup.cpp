@@ -7,7 +7,6 @@
 #include "economy/WheelSlice.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/EconomyMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/UnseenGain.h"
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "protocol/Reward.h"
 
 class WheelSlice;
@@ -60,7 +61,7 @@ private:
     bool mIsAskedAgain = false;                 // on a new connection; the answer to the first time may have got lost
     int sliceNumber = 0;                        // under the pointer
     int mTick = 0;
-    int mPatience = 0;                          // with the server, which may have taken the spin
+    TweenId mPatience = 0;                      // with the server, which may have taken the spin
     DeltaCurrencyData mGain;
     std::optional<UnseenGain> mUnseen;
 };

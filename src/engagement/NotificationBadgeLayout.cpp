@@ -3,7 +3,6 @@
 #include "app/AppFriends.h"
 #include "core/Constants.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/User.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 
 // A small count on the button in which a template puts it: what is new from other players.
 class NotificationBadgeLayout : public BaseController
@@ -24,5 +25,5 @@ private:
     View imgBG{this, "imgBG"};
     Label txtCount{this, "txtCount"};
     NotificationBadgeType notificationBadgeType = UNREAD_MESSAGE;
-    int mRefresh = 0;
+    TweenId mRefresh = 0;
 };

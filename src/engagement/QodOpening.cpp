@@ -35,7 +35,7 @@ void QodRewardsPanel::BuyQuestion()
     }
     SmallCurrencyAnimation::Create(btnTicketPlay)->SetData({.deltaTicket = -cost});
     mState = ASKING;
-    mIsMeantUntil = Clock::GetServerTime() + LONGEST_WAIT;
+    mAskAgainUntil = Clock::GetServerTime() + LONGEST_WAIT;
     btnClose.SetActive(false);
     Tween::Delay(this, 1, [this] {
         if (mState == ASKING)
@@ -54,14 +54,14 @@ void QodRewardsPanel::AskForQuestion()
         return;
     }
     mState = ASKING;
-    mIsMeantUntil = Clock::GetServerTime() + (open > 0 ? open : LONGEST_WAIT);
+    mAskAgainUntil = Clock::GetServerTime() + (open > 0 ? open : LONGEST_WAIT);
     SendQuestionRequest();
 }
 
 // The request may have got lost with the connection. But what it was for may be over by now, and the next question costs tickets.
 void QodRewardsPanel::AskAgain()
 {
-    if (Clock::GetServerTime() < mIsMeantUntil)
+    if (Clock::GetServerTime() < mAskAgainUntil)
         return SendQuestionRequest();
     IndicatorLayout::HideIndicator();
     Refresh();

@@ -8,7 +8,6 @@
 #include "engagement/QodQuestionPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "mainscene/GoToEvents.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"

@@ -3,6 +3,7 @@
 #include "core/Panel.h"
 #include "economy/MainHeaderLayout.h"
 #include "engagement/QodRewardCardLayout.h"
+#include "engine/Tween.h"
 #include "protocol/QodMessages.h"
 
 class QodQuestionPanel;
@@ -84,8 +85,8 @@ private:
     DeltaCurrencyData mGain;
     int mSelectedRewardIndex = 0;               // the server's draw
     int mNumber = 0;                            // of the question among those of the day
-    int mNextStep = 0;                          // of those that wait while the player can go on
-    double mIsMeantUntil = 0;                   // the question asked for: after that, another one would come
+    TweenId mNextStep = 0;                      // of those that wait while the player can go on
+    double mAskAgainUntil = 0;                  // server time; asked again after it, the server would open the next question, for tickets
     bool mHasLeft = false;                      // the open question, which waits for him
     bool mIsAnswerOnItsWay = false;
 };

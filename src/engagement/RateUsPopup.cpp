@@ -3,7 +3,6 @@
 #include "core/Strings.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr int GOOD = 4;                                     // stars

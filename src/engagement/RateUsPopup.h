@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 
 class IRateSucceedEvent
 {
@@ -33,5 +34,5 @@ private:
 
     IRateSucceedEvent* mListener = nullptr;
     int mStars = 0;
-    int mThanks = 0;
+    TweenId mThanks = 0;
 };

@@ -9,7 +9,6 @@
 #include "engagement/EventReminderPopup.h"
 #include "engagement/OfferReminder.h"
 #include "engine/Clock.h"
-#include "engine/Tween.h"
 #include "match/GameEndPanel.h"
 #include "progress/LeaderboardPanel.h"
 #include "progress/LeaguePromotionPopup.h"

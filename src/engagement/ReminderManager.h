@@ -2,6 +2,7 @@
 #include "core/BaseManager.h"
 #include "core/EventManager.h"
 #include "engagement/RateUsPopup.h"
+#include "engine/Tween.h"
 #include "platform/IAdEvent.h"
 #include "protocol/EconomyMessages.h"
 #include "protocol/VXProduct.h"
@@ -82,9 +83,9 @@ private:
 
     QQueue<Reminder> mReminderQueue;
     bool isShowingReminder = false, mIsHeld = false;
-    int mPause = 0;                                 // between two reminders
+    TweenId mPause = 0;                             // between two reminders
     QList<std::function<void()>> mAfterSeason;      // what follows its result, while that waits
-    int mSeason = 0;
+    TweenId mSeason = 0;
     std::optional<LevelUpData> mLevelUpData;
     std::shared_ptr<UnseenGain> mLevelUpGain;       // which its popup is about to play
     QString mPlayReviewInfo;                        // the ticket with which the device asks for a rating

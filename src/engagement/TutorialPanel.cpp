@@ -5,7 +5,6 @@
 #include "engine/PaintLayer.h"
 #include "engine/QmlClass.h"
 #include "engine/Touchable.h"
-#include "engine/Tween.h"
 #include "ui/TutorialHand.h"
 #include <QPainter>
 #include <QQuickWindow>

@@ -2,6 +2,7 @@
 #include "core/BaseController.h"
 #include "core/Event.h"
 #include "engagement/TutorialData.h"
+#include "engine/Tween.h"
 
 class PaintLayer;
 class TutorialHand;
@@ -77,6 +78,6 @@ private:
     QPointF mHandPlace;                         // that of the template
     QMetaObject::Connection mUse;
     int mStep = 0;                              // counts them
-    int mHideTweenAction = 0, mHandDelay = 0, mArrowDelay = 0, mWatch = 0;
+    TweenId mHideTweenAction = 0, mHandDelay = 0, mArrowDelay = 0, mWatch = 0;
     bool mCanSkip = false, isClosing = true, mIsLettingThrough = false, mHadControl = true;
 };

@@ -21,7 +21,7 @@ ViewOwner* FindRestingLayout(QObject* owner)
 
 struct Tween::Entry
 {
-    int id = 0;
+    TweenId id = 0;
     QPointer<QObject> owner;
     QPointer<ViewOwner> restingLayout;
     double from = 0, to = 1, seconds = 0, delay = 0, elapsed = 0;
@@ -101,7 +101,7 @@ struct Tween::Running : QObject
         return *sRunning;
     }
 
-    Entry* Find(int id) const
+    Entry* Find(TweenId id) const
     {
         for (const auto& entry : entries) {
             if (entry->id == id && !entry->isCancelled)
@@ -283,7 +283,7 @@ Tween& Tween::OnComplete(std::function<void()> action)
     return *this;
 }
 
-void Tween::Cancel(int id)
+void Tween::Cancel(TweenId id)
 {
     if (Entry* entry = Running::Get().Find(id))
         entry->isCancelled = true;
@@ -295,13 +295,13 @@ void Tween::CancelAll(const QObject* owner)
         entry->isCancelled |= entry->owner == owner;
 }
 
-void Tween::Pause(int id)
+void Tween::Pause(TweenId id)
 {
     if (Entry* entry = Running::Get().Find(id))
         entry->isPaused = true;
 }
 
-void Tween::Resume(int id)
+void Tween::Resume(TweenId id)
 {
     if (Entry* entry = Running::Get().Find(id))
         entry->isPaused = false;
@@ -313,7 +313,7 @@ bool Tween::IsTweening(const QObject* owner)
     return std::any_of(entries.cbegin(), entries.cend(), [owner](const auto& entry) { return entry->owner == owner && !entry->isCancelled && !entry->isCall; });
 }
 
-bool Tween::IsTweening(int id)
+bool Tween::IsTweening(TweenId id)
 {
     return Running::Get().Find(id);
 }

@@ -8,6 +8,8 @@ class QColor;
 class QObject;
 class View;
 
+using TweenId = int;     // of a tween or delayed call, to cancel it; 0: none
+
 // Changes over time and delayed calls, on the frame clock. Each belongs to an owner and ends silently with it.
 //
 //     Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { … }).OnComplete([this] { … });
@@ -40,14 +42,14 @@ public:
     Tween& OnStart(std::function<void()> action);
     Tween& OnUpdate(std::function<void(double)> step);
     Tween& OnComplete(std::function<void()> action);
-    operator int() const { return mId; }
+    operator TweenId() const { return mId; }
 
-    static void Cancel(int id);                     // without the closing call
+    static void Cancel(TweenId id);                     // without the closing call
     static void CancelAll(const QObject* owner);
-    static void Pause(int id);
-    static void Resume(int id);
+    static void Pause(TweenId id);
+    static void Resume(TweenId id);
     static bool IsTweening(const QObject* owner);   // waiting calls don't count
-    static bool IsTweening(int id);
+    static bool IsTweening(TweenId id);
     static QEasingCurve Shake();                    // to and fro around the start, dying away
 
     Tween(Tween&& other) noexcept : mId(other.mId), mEntry(std::exchange(other.mEntry, nullptr)) {}
@@ -60,6 +62,6 @@ private:
     template <class Target, class Get, class Set>
     static Tween Follow(const View& view, const Target& target, double seconds, Get get, Set set);
 
-    int mId;
+    TweenId mId;
     Entry* mEntry;
 };

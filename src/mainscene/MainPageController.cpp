@@ -10,7 +10,6 @@
 #include "engagement/NotificationPanel.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "mainscene/BoostersInfoPanel.h"
 #include "mainscene/MainPageModes.h"
 #include "mainscene/MainPageProfile.h"

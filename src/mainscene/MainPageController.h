@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "economy/EnergyEvents.h"
+#include "engine/Tween.h"
 #include "mainscene/OptionsPopup.h"
 #include "platform/ShareSheet.h"
 #include "protocol/DeltaCurrencyData.h"
@@ -85,7 +86,7 @@ private:
     bool mAreGainsDue = false;                  // until the scene has begun, and the last season's result was seen
     bool mIsPlayingGains = false;
     int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
-    int mChestTween = 0;
+    TweenId mChestTween = 0;
     int mClimb = 0;                             // trophies that have flown, while what they bring is still to be shown
     bool mIsClimbDue = false;
     QPointer<ScoreAnim> mScoreAnim;

@@ -6,7 +6,6 @@
 #include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr int MATCHES_BEFORE_THE_OTHER_MODE = 3;

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 #include "protocol/SharedEnums.h"
 
 // The part of the home page in which the player chooses one of the two game modes and presses play, with the hands that
@@ -54,7 +55,7 @@ private:
     std::function<void()> mOnPlay;
     ModeType mSelectedGameMode = ModeType::ZINDLE_MODE;
     int mShownCard = -1;
-    int mPulse = 0, mLock = 0, mIdleHand = 0;
+    TweenId mPulse = 0, mLock = 0, mIdleHand = 0;
     bool mIsLocked = false;
     bool mIsHere = false;
     bool mIsTutorialActive = false;         // the hand already points at the play button, and stays

@@ -2,7 +2,6 @@
 #include "app/App.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/PushNotificationData.h"
 #include "ui/InnerScrollRect.h"
 

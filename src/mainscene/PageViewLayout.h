@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 #include "mainscene/BottomToolbarLayout.h"
 
 class InnerScrollRect;
@@ -46,5 +47,5 @@ private:
     Widget<BottomToolbarLayout> mBottomToolbarLayout{this, "BottomToolbarContainer"};
     QList<View> mPages;
     MainPageMenuType mSelectedPageType = MainPageMenuType::MAIN;
-    int mActiveAnim = 0;
+    TweenId mActiveAnim = 0;
 };

@@ -2,7 +2,6 @@
 #include "app/AnalyticsManager.h"
 #include "core/BaseUtilityController.h"
 #include "core/Constants.h"
-#include "engine/Tween.h"
 #include "match/PlayerStripLayout.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "ui/Burst.h"

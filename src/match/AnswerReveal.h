@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "protocol/MatchData.h"
 #include <QObject>
 
@@ -31,5 +32,5 @@ private:
     QList<UsedBoosterData> mUsedBoosters;
     QList<PlayerAnswer> mSummary;       // what is still to be shown
     std::function<void()> mOnComplete;
-    int mNextStep = 0;
+    TweenId mNextStep = 0;
 };

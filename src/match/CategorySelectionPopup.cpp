@@ -5,7 +5,6 @@
 #include "core/Strings.h"
 #include "economy/EnergyEvents.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "match/CategoryButtonsLayout.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/SmallCurrencyAnimation.h"

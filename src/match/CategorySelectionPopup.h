@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "protocol/SharedEnums.h"
 
 class CategoryButtonsLayout;
@@ -43,6 +44,6 @@ private:
     std::function<void()> mOnPlayClicked;
     bool mIsTutorial = false;
     bool mJustClickedPlay = false;
-    int mPlay = 0;                              // while the cost is shown
-    int mWaiting = 0;                           // for the answer
+    TweenId mPlay = 0;                          // while the cost is shown
+    TweenId mWaiting = 0;                       // for the answer
 };

@@ -8,7 +8,6 @@
 #include "economy/EnergyRefillPopup.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/MatchMessages.h"
 #include "social/PlayerProfile.h"
 #include "ui/NotificationPopup.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "economy/MainHeaderLayout.h"
+#include "engine/Tween.h"
 #include "match/GameEndMiniProfilePanel.h"
 #include "match/GameEndPopup.h"
 #include "protocol/MatchData.h"
@@ -85,9 +86,9 @@ private:
     std::optional<MyGameEndData> mMyResult;
     std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
     QPointer<TutorialPanel> mTutorialPanel;
-    int mHints = 0;                             // while they are still to come
-    int mPopup = 0;                             // while it is still to open
-    int mSearch = 0;                            // while the energy is shown that it costs
-    int mWaiting = 0;                           // for the answer
+    TweenId mHints = 0;                         // while they are still to come
+    TweenId mPopup = 0;                         // while it is still to open
+    TweenId mSearch = 0;                        // while the energy is shown that it costs
+    TweenId mWaiting = 0;                       // for the answer
     bool mIsSearching = false;                  // from the tap to the answer
 };

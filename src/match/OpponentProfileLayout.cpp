@@ -3,7 +3,6 @@
 #include "app/SampleData.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/Player.h"
 #include "ui/AvatarView.h"
 #include <QRandomGenerator>

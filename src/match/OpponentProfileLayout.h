@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class AvatarView;
 struct Player;
@@ -34,5 +35,5 @@ private:
     Image imgCover{this, "imgCover"};
     View imgCheck{this, "imgCheck"};
     bool mIsFound = false;
-    int mReel = 0, mSearch = 0;
+    TweenId mReel = 0, mSearch = 0;
 };

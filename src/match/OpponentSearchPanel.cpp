@@ -5,7 +5,6 @@
 #include "core/Strings.h"
 #include "engagement/TutorialManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "match/GameSceneController.h"
 #include "match/OpponentProfileLayout.h"
 

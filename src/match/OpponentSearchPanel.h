@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include "protocol/MatchData.h"
 
 class OpponentProfileLayout;
@@ -33,5 +34,5 @@ private:
     Widget<OpponentProfileLayout> myProfileLayout{this, "myProfileLayout"};
     ViewList<Widget<OpponentProfileLayout>> mPlayerProfileLayouts{this, "mPlayerProfileLayouts"};
     QList<Player> mOpponents;                   // still to be shown
-    int mReveal = 0;
+    TweenId mReveal = 0;
 };

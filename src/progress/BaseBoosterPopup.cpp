@@ -2,7 +2,6 @@
 #include "app/App.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 const BoosterData* BaseBoosterPopup::Describe(int boosterId)
 {

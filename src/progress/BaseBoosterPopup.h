@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 
 struct BoosterData;
 
@@ -24,5 +25,5 @@ private:
     Label txtBoosterType{this, "txtBoosterType"};
     Label txtBoosterInfo{this, "txtBoosterInfo"};
     Button btnContinue{this, "btnContinue"};
-    int mEntrance = 0;
+    TweenId mEntrance = 0;
 };

@@ -4,7 +4,6 @@
 #include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "progress/LeaderboardMiniProfileLayout.h"
 #include "social/PlayerProfile.h"
 #include "ui/TooltipPopup.h"

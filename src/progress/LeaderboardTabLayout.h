@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "progress/LeaderBoardItemLayout.h"
 #include "progress/LeaderboardListAdapter.h"
 
@@ -43,7 +44,7 @@ private:
 
     Widget<LeaderBoardItemLayout> mMyItemLayout;        // the row that shows the player, if there is one
     QPointer<TooltipPopup> mTooltipPopup;
-    int mFolding = 0;
+    TweenId mFolding = 0;
     bool mIsCollapsed = false;
     bool mProfileClicked = false;
 };

@@ -4,7 +4,6 @@
 #include "economy/RewardLook.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/EconomyMessages.h"
 #include "ui/AvatarView.h"
 

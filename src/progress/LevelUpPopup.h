@@ -1,6 +1,7 @@
 #pragma once
 #include "app/UnseenGain.h"
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "protocol/Reward.h"
 
 class AvatarView;
@@ -40,7 +41,7 @@ private:
 
     Reward mRewardData;
     std::optional<UnseenGain> mUnseen;
-    int mGrowth = 0;
+    TweenId mGrowth = 0;
     bool mIsClosing = false;
     bool isCollectingRewardAnimation = false;
 };

@@ -6,7 +6,6 @@
 #include "core/Strings.h"
 #include "engagement/TutorialPanel.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "mainscene/GoToEvents.h"
 #include "profile/ProfilePanelNew.h"
 #include "progress/BaseTrophyRoadItem.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Panel.h"
+#include "engine/Tween.h"
 #include "progress/ITrophyRoadItemEvent.h"
 #include "progress/NewTrophyRoadListAdapter.h"
 
@@ -45,6 +46,6 @@ private:
     NewTrophyRoadListAdapter mTrophyRoadListAdapter{this};
     int mFocusedStep = 0;
     bool mIsClaiming = false;
-    int mPatience = 0;
+    TweenId mPatience = 0;
     bool mCouldUpload = false;                  // a picture of his own, before this claim
 };

@@ -1,6 +1,5 @@
 #include "startup/AccountChange.h"
 #include "app/App.h"
-#include "engine/Tween.h"
 #include "ui/IndicatorLayout.h"
 
 namespace {

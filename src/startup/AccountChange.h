@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseUtilityController.h"
+#include "engine/Tween.h"
 #include <QObject>
 
 // The player goes on with another account, or with none: the server is asked, and the game starts anew.
@@ -20,5 +21,5 @@ public:
 private:
     void Wait();
 
-    int mWaiting = 0;
+    TweenId mWaiting = 0;
 };

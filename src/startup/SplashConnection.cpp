@@ -14,7 +14,7 @@
 
 namespace {
 constexpr double RECONNECT_AFTER = 5;
-constexpr int PATIENCE = 3;                 // lost connections until the player hears of them
+constexpr int LOSSES_UNTIL_TOLD = 3;        // so many connections are lost before the player hears of it
 constexpr double TEXTS_TIME_LIMIT = 10;
 }
 
@@ -70,7 +70,7 @@ void SplashSceneController::OnDisconnected()
     if (!mHasConnected || mCalls.IsOpen(mConnection))
         return;
     BeginPass();
-    if (++mLostConnections % PATIENCE == 0)
+    if (++mLostConnections % LOSSES_UNTIL_TOLD == 0)
         ShowFailure(false);
     else
         mReconnection = Tween::Delay(this, RECONNECT_AFTER, [this] { Connect(); });

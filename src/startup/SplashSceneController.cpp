@@ -11,7 +11,6 @@
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "platform/AttributionService.h"
 #include "protocol/ApiManager.h"
 #include "protocol/WebSocketManager.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseSceneController.h"
 #include "core/PreferenceKey.h"
+#include "engine/Tween.h"
 #include "protocol/CatalogueMessages.h"
 #include "protocol/GuardedCalls.h"
 #include "startup/LoadingBar.h"
@@ -102,7 +103,7 @@ private:
     QString mOwnLobbyId;                        // while a link leads to another one
     QPointer<AlertPopup> mAlertPopup;
     int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;
-    int mBarMove = 0, mNextStep = 0, mReconnection = 0;
+    TweenId mBarMove = 0, mNextStep = 0, mReconnection = 0;
     int mConnection = 0;                        // the call that opens the socket
     int mPass = 0;
     int mLostConnections = 0;

@@ -1,6 +1,5 @@
 #include "ui/CountDown.h"
 #include "core/Constants.h"
-#include "engine/Tween.h"
 #include <cmath>
 
 void CountDown::StartCounting(double seconds, std::function<void()> onComplete)

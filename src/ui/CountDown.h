@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "engine/Views.h"
 
 // A label that counts seconds down to zero, as "02:05". It stops silently when it is hidden or gone.
@@ -10,6 +11,6 @@ public:
     void StopCounting();
 
 private:
-    int mTween = 0;
+    TweenId mTween = 0;
     QMetaObject::Connection mHidden;
 };

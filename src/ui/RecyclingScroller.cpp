@@ -1,7 +1,6 @@
 #include "ui/RecyclingScroller.h"
 #include "engine/QmlClass.h"
 #include "engine/Relay.h"
-#include "engine/Tween.h"
 #include <QScopedValueRollback>
 
 //      mTop ---- +---------------------+        The list's upper edge. It goes up, below 0 too, when

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "engine/Views.h"
 #include <QtQml/qqmlregistration.h>
 
@@ -83,7 +84,7 @@ private:
     QList<Row> mSpare;                          // rows that have left, while others are looked for
     double mTop = 0, mEnd = 0;                  // the places of the list's edges
     int mMeasured = 0;
-    int mGlide = 0;
+    TweenId mGlide = 0;
     bool mIsShown = false;
     bool mIsFilling = false;
 };

@@ -1,6 +1,5 @@
 #include "ui/TabView.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 void TabView::componentComplete()
 {

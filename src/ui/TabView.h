@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "engine/Views.h"
 #include <QtQml/qqmlregistration.h>
 
@@ -34,6 +35,6 @@ private:
     QList<View> mTabs, mPages;
     View imgSelectedTab;
     double mPageWidth = 1080;
-    int mTweenId = 0;
+    TweenId mTweenId = 0;
     int mSelectedPage = 0;
 };

@@ -1,6 +1,5 @@
 #include "ui/TutorialHand.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include <QHash>
 
 namespace {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "engine/View.h"
 #include <QtQml/qqmlregistration.h>
 
@@ -23,5 +24,5 @@ private:
     void Restart();
 
     QString mClip = "tap";
-    int mTween = 0;
+    TweenId mTween = 0;
 };

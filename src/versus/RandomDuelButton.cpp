@@ -4,7 +4,6 @@
 #include "app/AppPlayer.h"
 #include "economy/EnergyEvents.h"
 #include "economy/EnergyRefillPopup.h"
-#include "engine/Tween.h"
 #include "ui/SmallCurrencyAnimation.h"
 #include "versus/MatchUp.h"
 

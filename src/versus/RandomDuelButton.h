@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "engine/Views.h"
 
 // A button for a duel against anybody. One that waits for its opponent goes on; a new one shows its cost before it is asked for.
@@ -15,5 +16,5 @@ private:
     void Log(const char* what) const;
 
     const char* mClickedEvent;
-    int mPaying = 0;
+    TweenId mPaying = 0;
 };

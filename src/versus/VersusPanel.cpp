@@ -7,7 +7,6 @@
 #include "engagement/TutorialPopup.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "mainscene/PageViewLayout.h"
 #include "ui/IndicatorLayout.h"
 #include "versus/VersusTransitionPopup.h"

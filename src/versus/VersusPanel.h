@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "economy/MainHeaderLayout.h"
+#include "engine/Tween.h"
 
 class VersusListPopup;
 class VersusTransitionPopup;
@@ -60,6 +61,6 @@ private:
     int mMatchId = 0;
     VersusTransitionPopupType mActiveTransitionPopupType{};
     bool mIsAsking = false;             // for a question, or declining an extra life: the button waits for the answer
-    int mPatience = 0;
-    int mAttackDelay = 0;
+    TweenId mPatience = 0;
+    TweenId mAttackDelay = 0;
 };

@@ -4,7 +4,6 @@
 #include "economy/HeaderAnimPanel.h"
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "profile/ProfilePanelNew.h"
 #include "protocol/ProfileMessages.h"
 #include "shop/ShopPopup.h"

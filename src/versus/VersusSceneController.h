@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseSceneController.h"
+#include "engine/Tween.h"
 #include "protocol/VersusMatchData.h"
 
 class VersusPanel;
@@ -32,6 +33,6 @@ private:
     Widget<VersusPanel> mVersusPanel{this, "mVersusPanel"};
     Widget<VersusQuestionPanel> mVersusQuestionPanel{this, "mVersusQuestionPanel"};
     int mMatchId = 0;                               // the duel seen last
-    int mQuestionDelay = 0;
+    TweenId mQuestionDelay = 0;
     bool mWasRunning = false;                       // the duel, before the connection was lost
 };

@@ -1,7 +1,6 @@
 #include "boosters/obstacles/AnswerObstacles.h"
 #include "core/BaseUtilityController.h"
 #include "engine/Frame.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr int ICE_TAPS = 3;

@@ -4,6 +4,7 @@
 #include "boosters/obstacles/IceBooster.h"
 #include "boosters/obstacles/MugBooster.h"
 #include "core/Event.h"
+#include "engine/Tween.h"
 #include "protocol/UsedBoosters.h"
 #include "ui/question/AnswerButtonLayout.h"
 
@@ -66,7 +67,7 @@ private:
     QList<BombBooster*> mBombBoosters;
     Widget<MugBooster> mMugBooster;
     Widget<FlowerBooster> mFlowerBooster;
-    QHash<int, int> mQuietTimers;                   // of answers whose ice has just been broken
+    QHash<int, TweenId> mQuietTimers;               // of answers whose ice has just been broken
     int mRemovedOptionIndex = NO_OPTION;
     bool mIsUsedDoubleMirror = false;               // the next one mirrors them the other way too
     bool mIsExploding = false;

@@ -5,7 +5,6 @@
 #include "engine/Frame.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "social/PlayerProfile.h"

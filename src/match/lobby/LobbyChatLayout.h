@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include "match/lobby/LobbyChatListAdapter.h"
 
 class ChatInputLayout;
@@ -31,5 +32,5 @@ private:
     View rtChat{this, "rtChat"};
     Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
     LobbyData mLobby;                           // as the lines have told it so far
-    int mFriendListAnimationIndex = 0;
+    TweenId mFriendListAnimationIndex = 0;
 };

@@ -4,7 +4,6 @@
 #include "core/Scenes.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "match/GameSceneController.h"
 #include "match/lobby/InviteFriendsPanel.h"
 #include "match/lobby/LobbyChatLayout.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include "match/lobby/IAdvicePopupEvent.h"
 
 class LobbyChatLayout;
@@ -36,6 +37,6 @@ private:
     Button btnBack{this, "btnBack"};
     Button btnInviteFriend{this, "btnInviteFriend"};
     Button btnStart{this, "btnStart"};
-    int mInvitation = 0;                        // while the friends are still to be shown
-    int mCountdown = 0;                         // to the match
+    TweenId mInvitation = 0;                    // while the friends are still to be shown
+    TweenId mCountdown = 0;                     // to the match
 };

@@ -1,6 +1,5 @@
 #include "social/chat/ChatIndicatorLayout.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 
 namespace {
 constexpr double PATIENCE = 10;

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 // Turns at the top of a chat while a page of messages is on its way. It gives up after a while; then scrolling asks again.
 class ChatIndicatorLayout : public BaseLayout
@@ -15,5 +16,5 @@ public:
 
 private:
     View imgIndicator{this, "imgIndicator"};
-    int mIndicatorAnimationId = 0, mPageTimer = 0;
+    TweenId mIndicatorAnimationId = 0, mPageTimer = 0;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class EmojiPanel;
 struct ChatData;
@@ -46,6 +47,6 @@ private:
     std::function<void(const QString&)> mOnSend;
     QStringList mOnTheirWay;                                // what has not been shown yet; an emote is an empty text
     double mPause = 0;
-    int mEmojiPanelAnimationIndex = 0, mSendTimer = 0, mReadTimer = 0;
+    TweenId mEmojiPanelAnimationIndex = 0, mSendTimer = 0, mReadTimer = 0;
     bool mIsEmojiPanelOpen = false, mStaysOpen = false;
 };

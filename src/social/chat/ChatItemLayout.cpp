@@ -2,7 +2,6 @@
 #include "core/DateUtils.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/ChatData.h"
 #include "ui/AvatarView.h"
 

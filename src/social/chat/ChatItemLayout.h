@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class AvatarView;
 struct ChatData;
@@ -32,5 +33,5 @@ private:
     Button btnProfile{this, "btnProfile", View::MAY_MISS};
     IChatItemEvents* mListener = nullptr;
     QString mUid;
-    int mAvatarTimer = 0;
+    TweenId mAvatarTimer = 0;
 };

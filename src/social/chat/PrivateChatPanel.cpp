@@ -4,7 +4,6 @@
 #include "core/Constants.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/PrivateChatMessages.h"
 #include "protocol/WebSocketDataType.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Panel.h"
+#include "engine/Tween.h"
 #include "protocol/PrivateChat.h"
 #include "social/chat/ChatListAdapter.h"
 #include "social/chat/PrivateChatOptionsPopup.h"
@@ -74,5 +75,5 @@ private:
     ChatSession mChatSession;
     QPointer<PrivateChatOptionsPopup> mOptionPopup;
     bool mIsClosing = false;
-    int mProfileTimer = 0;
+    TweenId mProfileTimer = 0;
 };

@@ -1,7 +1,6 @@
 #include "social/friends/AddFacebookFriendsPopup.h"
 #include "app/AppFriends.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/LobbyMessages.h"
 #include "protocol/WebSocketDataType.h"

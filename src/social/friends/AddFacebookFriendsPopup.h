@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "social/friends/InviteFriendItemLayout.h"
 
 // Which friends of the social network play the game. A tap opens the player's profile.
@@ -18,5 +19,5 @@ protected:
 private:
     InviteFriendsListAdapter mInviteFriendsListAdapter{this, "srFriends"};
     View mNoAnyFriendsContainer{this, "mNoAnyFriendsContainer"};
-    int mProfileClicked = 0;                    // just now
+    TweenId mProfileClicked = 0;                // just now
 };

@@ -5,7 +5,6 @@
 #include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "platform/ShareSheet.h"
 #include "protocol/FriendMessages.h"
 #include "protocol/ProjectSettings.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 
 class SearchResultItemLayout;
 class SocialLinker;
@@ -47,5 +48,5 @@ private:
 
     QString mChatInputString;                               // the last text that may be searched for
     bool mIsRequestSent = false;
-    int mAlert = 0;
+    TweenId mAlert = 0;
 };

@@ -4,7 +4,6 @@
 #include "core/Extension.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "social/friends/ListItem.h"
 #include "ui/SectionList.h"
 

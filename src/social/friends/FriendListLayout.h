@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 #include "protocol/Friend.h"
 
 class SectionList;
@@ -24,5 +25,5 @@ private:
     Widget<SectionList> mList{this, "mList"};
     View mGoNoItems;
     bool mIsOfRequests = false;
-    int mRefresh = 0;
+    TweenId mRefresh = 0;
 };

@@ -5,7 +5,6 @@
 #include "engine/Clock.h"
 #include "engine/Palette.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include <cmath>
 
 namespace {

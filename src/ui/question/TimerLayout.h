@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class ITimerEvents
 {
@@ -48,7 +49,7 @@ private:
     View mFillHandleTransform{this, "mFillHandleTransform"};
 
     ITimerEvents* mListener = nullptr;
-    int mAnimationId = 0, mTicking = 0;
+    TweenId mAnimationId = 0, mTicking = 0;
     double mStartRemainingTime = 0;
     bool mIsStarted = false;
     bool mIsTimerInBoosterPanel = false;

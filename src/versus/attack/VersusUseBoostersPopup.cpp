@@ -9,7 +9,6 @@
 #include "engagement/TutorialPanel.h"
 #include "engine/Clock.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/VersusQuestionMessages.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"

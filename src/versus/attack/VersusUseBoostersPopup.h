@@ -2,6 +2,7 @@
 #include "boosters/BoosterPrice.h"
 #include "boosters/VersusAutoBoosterLayout.h"
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "protocol/VersusChatData.h"
 
 class VersusBoosterLayout;
@@ -64,5 +65,5 @@ private:
     int mSpentCoinCount = 0, mSpentGemCount = 0;
     int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
     std::optional<int> mSentObstacleCount;                                      // with the request that waits for its answer
-    int mPatience = 0;
+    TweenId mPatience = 0;
 };

@@ -5,7 +5,6 @@
 #include "app/AppVersus.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "versus/board/RoundQuestionItemLayout.h"
 #include "versus/board/RoundResultItemLayout.h"
 

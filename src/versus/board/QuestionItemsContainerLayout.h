@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class RoundQuestionItemLayout;
 
@@ -31,6 +32,6 @@ private:
     int mSelectedRoundIndex = 0;
     int mRoundCount = 0;
     int mMatchId = 0;
-    int mScrolling = 0;
+    TweenId mScrolling = 0;
     double mContentHeight = 0;
 };

@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/VersusChatMessages.h"
 #include "social/chat/ChatIndicatorLayout.h"
 #include "social/chat/ChatInputLayout.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Panel.h"
+#include "engine/Tween.h"
 #include "protocol/Player.h"
 #include "social/chat/PrivateChatOptionsPopup.h"
 #include "versus/chat/VersusChatListAdapter.h"
@@ -71,5 +72,5 @@ private:
     bool mIsChatEnable = true;          // for a while after the duel, too
     bool mIsExhausted = false;          // there are no older messages
     bool mIsClosing = false;
-    int mDisableTimer = 0;
+    TweenId mDisableTimer = 0;
 };

@@ -6,7 +6,6 @@
 #include "core/BaseSceneController.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "protocol/User.h"
 #include "protocol/WebSocketDataType.h"
 #include "versus/matchup/OpponentProfileVersusLayout.h"

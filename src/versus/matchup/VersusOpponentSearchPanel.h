@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include <QEasingCurve>
 
 class OpponentProfileVersusLayout;
@@ -50,7 +51,7 @@ private:
     Widget<OpponentProfileVersusLayout> opponentProfileLayout{this, "opponentProfileLayout"};
 
     int mMatchBefore = 0;                       // the duel that was open before; another one is waited for
-    int mMove = 0;
+    TweenId mMove = 0;
     bool mIsAnimationCompleted = false;         // and the scene not yet started
     bool mIsOppSet = false;
     bool mIsWaitingContinueBtn = false;

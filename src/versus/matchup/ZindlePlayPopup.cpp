@@ -6,7 +6,6 @@
 #include "core/Strings.h"
 #include "economy/EnergyEvents.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "versus/MatchUp.h"
 #include "versus/swipe/SwipePageController.h"
 

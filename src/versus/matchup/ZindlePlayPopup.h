@@ -1,5 +1,6 @@
 #pragma once
 #include "economy/HeaderSheet.h"
+#include "engine/Tween.h"
 
 // The sheet from which a duel begins: against a rival whom the player chooses, or against anybody.
 class ZindlePlayPopup : public Popup<ZindlePlayPopup, HeaderSheet>
@@ -29,6 +30,6 @@ private:
     Label txtBtnRandom2{this, "txtBtnRandom2"};
     View swipeButtonSoftTutorialAnimator{this, "swipeButtonSoftTutorialAnimator"};
     View randomButtonSoftTutorialAnimator{this, "randomButtonSoftTutorialAnimator"};
-    int mOpening = 0;
+    TweenId mOpening = 0;
     bool canHide = true;                        // not while it opens: the second of two quick taps on "play" would close it
 };

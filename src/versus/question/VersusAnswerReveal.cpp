@@ -1,7 +1,6 @@
 #include "versus/question/VersusAnswerReveal.h"
 #include "app/AppVersus.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "ui/Burst.h"
 #include "ui/question/AnswersLayout.h"
 #include "ui/question/TimerLayout.h"

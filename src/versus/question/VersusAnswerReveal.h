@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 
 class AnswersLayout;
 class TimerLayout;
@@ -28,5 +29,5 @@ private:
     AnswersLayout* mAnswers = nullptr;
     TimerLayout* mTimer = nullptr;
     View mMyAvatar;
-    int mNextStep = 0;
+    TweenId mNextStep = 0;
 };

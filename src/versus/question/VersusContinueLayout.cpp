@@ -3,7 +3,6 @@
 #include "core/PreferenceHelper.h"
 #include "engagement/ReminderManager.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/IndicatorLayout.h"
 #include "versus/question/ExtraLifeButtonsLayout.h"

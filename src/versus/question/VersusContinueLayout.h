@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include <QPointer>
 #include <optional>
 
@@ -40,7 +41,7 @@ private:
     std::optional<ExtraLifeUseType> mPayment;           // none: he wants no extra life
     QPointer<ExtraLifePopup> mExtraLifePopup;
     int mMatchId = 0;
-    int mNextStep = 0;
+    TweenId mNextStep = 0;
     bool mIsGoingOn = false;
     bool mIsReplyLost = false;
 };

@@ -2,7 +2,6 @@
 #include "app/App.h"
 #include "core/Strings.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/BaseController.h"
+#include "engine/Tween.h"
 #include "ui/question/TimerLayout.h"
 
 class AnswersLayout;
@@ -59,7 +60,7 @@ private:
     View mPlayers{this, "mPlayers"};
 
     inline static bool sIsOpen = false;
-    int mPatience = 0;                          // with the server's word on the answer
+    TweenId mPatience = 0;                      // with the server's word on the answer
     int mQuestionCount = 0;                     // its number in the match, from 1
     bool mIsQuestionDone = true;                // its result is known
     bool mIsReplyLost = false;                  // of the answer that was given

@@ -3,7 +3,6 @@
 #include "core/Strings.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "social/chat/ReportUserPopup.h"
 #include "ui/DragArea.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "profile/BaseProfileCard.h"
 #include "protocol/SwipeRecords.h"
 #include <QEasingCurve>
@@ -64,7 +65,7 @@ private:
     SwipeCardItem mSwipeCardData;
     QPointer<ReportUserPopup> mReportUserPopup;
     double mFinger = 0;
-    int mMoving = 0, mTurning = 0, mRising = 0, mScaling = 0, mSwaying = 0;
+    TweenId mMoving = 0, mTurning = 0, mRising = 0, mScaling = 0, mSwaying = 0;
     bool isTouched = false;
     bool canCompleteDrag = false;
 };

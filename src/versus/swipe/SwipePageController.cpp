@@ -9,7 +9,6 @@
 #include "core/Strings.h"
 #include "engagement/TutorialPopup.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 #include "ui/IndicatorLayout.h"

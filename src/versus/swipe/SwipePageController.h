@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 #include "economy/MainHeaderLayout.h"
+#include "engine/Tween.h"
 #include "protocol/SwipeMessages.h"
 #include "versus/swipe/SwipeCardLayout.h"
 
@@ -104,8 +105,8 @@ private:
     std::optional<SwipeActionRequest> mLateRequest;                 // its card is back, but the answer may still come
     bool mHasPassedOver = false;                // an answer, as that of a decision before
     bool mIsBusy = false;                       // nothing else is decided meanwhile
-    int mGoingOn = 0;
-    int mPatience = 0;
+    TweenId mGoingOn = 0;
+    TweenId mPatience = 0;
     int mLikeCount = 0;                         // on this page
     std::optional<int> mAwaitedMatch;           // that of a match: an older one, or −1
 };
