@@ -150,6 +150,7 @@ void AppPlayer::OnSwipeMore(const CurrentGemResponse& reply)
 
 void AppPlayer::OnSwipeAction(const SwipeActionResponse& reply)
 {
+    GetMyUser().freeUsageData.undo_used |= lastSwipeActionType == SwipeActionType::UNDO;
     SetGems(reply.funds.gem, lastSwipeActionType == SwipeActionType::UNDO ? "buy_undo" : lastSwipeActionType == SwipeActionType::SUPERLIKE ? "buy_superlike" : "");
     TellMyUser();
 }

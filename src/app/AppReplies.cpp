@@ -88,7 +88,10 @@ public:
             {VERSUS_SWIPE_MATCH_STARTED_RESPONSE, To(&AppVersus::HandleVersusInviteMatchStartedResponse)},
             {VERSUS_GET_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusGetNextQuestionResponse)},
             {VERSUS_USE_EXTRA_LIFE_RESPONSE, To(&AppVersus::HandleVersusUseExtraLifeResponse)},
-            {VERSUS_USE_INSTANT_BOOSTER_RESPONSE, To<VersusUseInstantBoosterResponse>([](App& app, const auto& reply) { app.SetBalances(reply.coin, reply.gem); })},
+            {VERSUS_USE_INSTANT_BOOSTER_RESPONSE, To<VersusUseInstantBoosterResponse>([](App& app, const auto& reply) {
+                app.GetMyUser().freeUsageData.joker_used |= reply.GetBoosterType() == BoosterType::JOKER;
+                app.SetBalances(reply.coin, reply.gem);
+            })},
             {VERSUS_ANSWER_NEXT_QUESTION_RESPONSE, To(&AppVersus::HandleVersusAnswerNextQuestionResponse)},
             {VERSUS_ANSWER_NEXT_TURN_RESPONSE, To(&AppVersus::HandleVersusAnswerNextTurnResponse)},
             {VERSUS_ANSWER_NEXT_STATE_RESPONSE, To(&AppVersus::HandleVersusAnswerNextStateResponse)},

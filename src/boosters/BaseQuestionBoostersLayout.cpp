@@ -83,7 +83,7 @@ InstantBoosterLayout* BaseQuestionBoostersLayout::GetUsableBooster(const Booster
 {
     for (const auto& slot : mBoosterLayouts) {
         if (slot.IsActive() && slot->GetBoosterType() == boosterType && slot->IsUsable())
-            return slot.operator->();
+            return slot.Get();
     }
     return nullptr;
 }

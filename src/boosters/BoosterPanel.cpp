@@ -17,8 +17,8 @@
 void BoosterPanel::OnAwake()
 {
     BaseController::OnAwake();
-    mHints = std::make_unique<BoosterHints>(View(this), mSlots.operator->(), mPlayers.operator->());
-    mUse = std::make_unique<BoosterUse>(View(this), myBoosterAnimMidTarget, mSlots.operator->(), mPlayers.operator->(), mHints.get());
+    mHints = std::make_unique<BoosterHints>(View(this), mSlots.Get(), mPlayers.Get());
+    mUse = std::make_unique<BoosterUse>(View(this), myBoosterAnimMidTarget, mSlots.Get(), mPlayers.Get(), mHints.get());
 }
 
 void BoosterPanel::SetListeners()

@@ -4,8 +4,7 @@
 void BoosterPanelPlayerLayout::SetListeners()
 {
     PlayerCardLayout::SetListeners();
-    btnPlayer.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnPlayer, [this] {
         if (GetPlayer())
             mListener->OnPlayerLayoutClicked(GetPlayer()->uid);
     });

@@ -47,7 +47,7 @@ void BoosterSlotsLayout::PrepareBoosters(bool isTutorialMatch)
         slot->SetUnSelected();
         slot->SetTutorialAvailable(i >= offered);
         slot->SetData(boosters[i], isTutorialMatch);
-        mShown.append(slot.operator->());
+        mShown.append(slot.Get());
     }
     mAutoBoosterLayout->SetData({mShown.cbegin(), mShown.cend()});
 }

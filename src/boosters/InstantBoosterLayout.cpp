@@ -41,9 +41,7 @@ void InstantBoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
     const bool isThis = boughtBoosterType == GetBoosterType();
     if (isThis)
         Tween::Cancel(mPatience);
-    if (boughtBoosterType == BoosterType::JOKER)
-        AppPlayer::Instance()->GetMyUser().freeUsageData.joker_used = true;
-    else if (isThis || mVersusMatchId)
+    if (boughtBoosterType != BoosterType::JOKER && (isThis || mVersusMatchId))
         Count();
     PrepareCost(isThis);
 }

@@ -4,19 +4,17 @@
 
 View PoolManager::PullFromPool(PoolObjectType objectType, const View& parent)
 {
-    QQueue<View>& parked = mPool[objectType];
-    const QString language = LocalizationManager::GetLanguageCode();
+    QQueue<Parked>& parked = mPool[objectType];
     View row;
     while (row.IsNull() && !parked.isEmpty()) {
-        const View next = parked.dequeue();
-        if (next.Tag().isEmpty() || next.Tag() == language)
-            row = next;
+        const Parked next = parked.dequeue();
+        if (next.language == LocalizationManager::GetLanguageCode())
+            row = next.row;
         else
-            next.Destroy();         // its template's texts are in another language
+            next.row.Destroy();
     }
     if (row.IsNull()) {
         row = View(Stage::Instantiate(PoolObjectDataType::PathOfByType(objectType), parent.Item()));
-        row.SetTag(language);
         row.Item()->setObjectName(PoolObjectDataType::ALL[size_t(objectType)]->mName);
     } else {
         row.SetParent(parent);
@@ -34,7 +32,7 @@ void PoolManager::PushToPool(const View& go, PoolObjectType objectType)
     go.SetParent(Ground());
     go.SetLocalPosition({});
     go.Item()->setObjectName(PoolObjectDataType::ALL[size_t(objectType)]->mName);
-    mPool[objectType].enqueue(go);
+    mPool[objectType].enqueue({go, LocalizationManager::GetLanguageCode()});
 }
 
 View PoolManager::Ground()

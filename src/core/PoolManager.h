@@ -14,8 +14,13 @@ public:
     void PushToPool(const View& go, PoolObjectType objectType);       // the caller has no more to do with it
 
 private:
+    struct Parked
+    {
+        View row;
+        QString language;       // of the texts that its template has written into the row
+    };
     View Ground();
 
     View mGround;       // where rows are parked, unseen
-    QHash<PoolObjectType, QQueue<View>> mPool;
+    QHash<PoolObjectType, QQueue<Parked>> mPool;
 };

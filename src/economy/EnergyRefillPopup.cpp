@@ -60,7 +60,7 @@ void EnergyRefillPopup::RefreshUI()
     const bool isMissing = user.energyCount < params.energy_capacity;
     const bool canWatch = isMissing && user.video_energy_reward_count < params.video_energy_reward_limit;
     const bool canBuy = isMissing && params.gem_energy_conversion_rate > 0;
-    mMainHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     watchContainer.SetActive(canWatch);
     buyContainer.SetActive(canBuy);
     txtInfo.SetActive(!canWatch && !canBuy);

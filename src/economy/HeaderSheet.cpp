@@ -1,13 +1,11 @@
 #include "economy/HeaderSheet.h"
-#include "app/AppPlayer.h"
 #include "engine/QmlClass.h"
 #include "protocol/User.h"
 
 void HeaderSheet::PrepareUi()
 {
     BaseSheet::PrepareUi();
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 void HeaderSheet::OnPointerDown(QPointF worldPosition)

@@ -27,6 +27,12 @@ const Params& GetParams()
 
 // ---- What it shows
 
+void MainHeaderLayout::ShowMine()
+{
+    mAutoUpdate = true;
+    FollowPlayer(true);
+}
+
 void MainHeaderLayout::SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate)
 {
     mAutoUpdate = autoUpdate;
@@ -96,12 +102,8 @@ void MainHeaderLayout::SetListeners()
     BaseLayout::SetListeners();
     static constexpr CurrencyType CURRENCIES[] = {{}, CurrencyType::GEM, CurrencyType::COIN, CurrencyType::TICKET, CurrencyType::ENERGY};
     for (int i = TROPHY; i <= ENERGY; ++i) {
-        mCounters[i].btnDetail.OnClick([this, i] {
-            PlaySound(Audio::BUTTON_CLICK);
-            ShowTooltip(i);
-        });
-        mCounters[i].btnBuy.OnClick([this, i] {
-            PlaySound(Audio::BUTTON_CLICK);
+        WhenClicked(mCounters[i].btnDetail, [this, i] { ShowTooltip(i); });
+        WhenClicked(mCounters[i].btnBuy, [this, i] {
             mListener ? mListener->OnBuyButtonClicked(CURRENCIES[i]) : ScreenServices::OpenShop(CURRENCIES[i]);
         });
     }

@@ -14,15 +14,16 @@ public:
     virtual void OnBuyButtonClicked(CurrencyType currencyType) = 0;
 };
 
-// The strip of balances at the top of most screens. Fill it with SetData; with autoUpdate it then follows the signed-in
-// player by itself and counts every change up or down.
+// The strip of balances at the top of most screens. After ShowMine it follows the signed-in player by itself and counts
+// every change up or down.
 class MainHeaderLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);
+    void ShowMine();
+    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);       // other numbers; autoUpdate: until the player's change
     void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // answers the plus buttons, which else open the shop
     void SetLeftContainer(bool isTicket);                   // tickets in place of trophies
     void SetEnergyTimerVisible(bool isVisible);

@@ -36,8 +36,7 @@ void TicketRefillPopup::PrepareUi()
     txtWatchButton.SetText(Extension::ToVXUpper(GetString(Strings::WATCH)));
     txtBuyDesc.SetText(GetString(Strings::TICKET_REFILL_POPUP_BUY_DESC));
     txtBuyButton.SetText(Extension::ToVXUpper(GetString(Strings::BUY_NOW)));
-    const User& user = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     RefreshUI();
 }
 

@@ -1,7 +1,6 @@
 #include "engagement/EventsPageController.h"
 #include "app/AppEvents.h"
 #include "app/AppMatches.h"
-#include "app/AppPlayer.h"
 #include "economy/MainHeaderLayout.h"
 #include "engagement/QodEventItem.h"
 #include "engine/QmlClass.h"
@@ -16,8 +15,7 @@ void EventsPageController::PrepareUi()
 
 void EventsPageController::RefreshHeader()
 {
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 void EventsPageController::CheckQod()

@@ -56,8 +56,7 @@ void QodRewardsPanel::SetListeners()
 void QodRewardsPanel::PrepareUi()
 {
     Panel::PrepareUi();
-    const User& user = App::Instance()->GetMyUser();
-    mHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mHeaderLayout->ShowMine();
     mHeaderLayout->SetLeftContainer(true);
     Refresh();
 }

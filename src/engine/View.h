@@ -29,7 +29,6 @@ public:
     View Find(const QString& name) const;                  // a child by name, or by path: "PopupContainer/btnClose"
     QList<View> Children() const;
     QString Tag() const { return Read("tag").toString(); }        // what kind of thing it is, for those who search: `property string tag: "Flower"`
-    void SetTag(const QString& tag) const { if (mItem) mItem->setProperty("tag", tag); }
     bool operator==(const View& other) const { return mItem == other.mItem; }
 
     // Places

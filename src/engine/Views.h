@@ -122,7 +122,8 @@ public:
     Widget() = default;
     explicit Widget(const View& view) : View(view) {}
     Widget(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need) {}
-    T* operator->() const { return qobject_cast<T*>(Item()); }
+    T* Get() const { return qobject_cast<T*>(Item()); }     // null if the view is missing or of another class
+    T* operator->() const { return Get(); }
 };
 
 // Equal views that share a name, in the order of the template: ViewList<Button> btnStars{this, "btnStar"}.

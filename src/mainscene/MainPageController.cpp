@@ -77,8 +77,7 @@ void MainPageController::OnUpdate()
 
 void MainPageController::RefreshHeader()
 {
-    const User& user = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(user.trophyCount, user.gemCount, user.coinCount, user.ticketCount, user.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 void MainPageController::RefreshPanels()

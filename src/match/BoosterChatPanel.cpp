@@ -39,10 +39,7 @@ void BoosterChatPanel::SetListeners()
         else
             mChatInput->ToggleEmojiPanel();
     });
-    btnCloseChat.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        OnBackPressed();
-    });
+    WhenClicked(btnCloseChat, [this] { OnBackPressed(); });
     Input::OnKeyboardHeightChanged(this, [this] {
         if (isOnlyKeyboard && !mIsChatDeactivated && Input::KeyboardHeight() < 1)
             SendEvent(CHAT_PANEL_CLOSED_EVENT);

@@ -31,10 +31,7 @@ CategorySelectionPopup* CategorySelectionPopup::SetData(GameMode gameMode, std::
 void CategorySelectionPopup::SetListeners()
 {
     Popup::SetListeners();
-    btnPlay.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        OnPlayClicked();
-    });
+    WhenClicked(btnPlay, [this] { OnPlayClicked(); });
 }
 
 void CategorySelectionPopup::OnStart()

@@ -52,15 +52,9 @@ GameEndPanel* GameEndPanel::Create(const View& parent)
 void GameEndPanel::SetListeners()
 {
     BaseController::SetListeners();
-    const auto onClick = [](const Button& button, const std::function<void()>& action) {
-        button.OnClick([action] {
-            PlaySound(Audio::BUTTON_CLICK);
-            action();
-        });
-    };
-    onClick(btnGoHomePage, [this] { GoHome(); });
-    onClick(btnGoNewGame, [this] { SearchNewGame(); });
-    onClick(btnBackToLobby, [this] { GoBackToLobby(); });
+    WhenClicked(btnGoHomePage, [this] { GoHome(); });
+    WhenClicked(btnGoNewGame, [this] { SearchNewGame(); });
+    WhenClicked(btnBackToLobby, [this] { GoBackToLobby(); });
     for (const auto& row : mGameEndPanelPlayerLayouts)
         row->AddListener(this);
     mMainHeaderLayout->AddListener(this);

@@ -73,10 +73,7 @@ GameEndPopup* GameEndPopup::SetData(const MyGameEndData& result, IGameEndPopupHa
 void GameEndPopup::SetListeners()
 {
     Popup::SetListeners();
-    btnClaimRewards.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        ClaimRewards();
-    });
+    WhenClicked(btnClaimRewards, [this] { ClaimRewards(); });
     btnRewardMultiplier.OnClick([this] { WatchVideo(); });
 }
 

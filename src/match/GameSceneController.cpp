@@ -150,7 +150,7 @@ void GameSceneController::StartSearch(double time)
     mIsSearching = true;
     mIsInLobby = mIsOver = false;
     mOpponentSearchPanel->ResetUI();
-    BringForward(mOpponentSearchPanel.operator->(), time);
+    BringForward(mOpponentSearchPanel.Get(), time);
 }
 
 void GameSceneController::SearchAgain()
@@ -165,7 +165,7 @@ void GameSceneController::OpenLobby(double time)
     mIsInLobby = true;
     mIsSearching = mIsOver = false;
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
-    BringForward(mLobbyPanel.operator->(), time);
+    BringForward(mLobbyPanel.Get(), time);
 }
 
 void GameSceneController::OnMatchCreated()
@@ -218,7 +218,7 @@ void GameSceneController::OnGameStarted()
     mQuestionPanel->SetData(mUsedBoosterDatas);
     WhenPictureIsThere([this] {
         mQuestionPanel->PrepareForNextQuestion(false);
-        BringForward(mQuestionPanel.operator->(), 0.5);
+        BringForward(mQuestionPanel.Get(), 0.5);
         PlaySound(Audio::GAME_LOOP);
     });
 }
@@ -250,7 +250,7 @@ void GameSceneController::OpenNextQuestion()
     mQuestionPanel->SetData(mUsedBoosterDatas);
     mQuestionPanel->PrepareForNextQuestion(false);
     mQuestionPanel->AddUsedBoostersToPlayerLayouts();
-    BringForward(mQuestionPanel.operator->(), 0.5);
+    BringForward(mQuestionPanel.Get(), 0.5);
     for (Player& player : mMatchData->players) {
         player.selected_boosters.clear();
         player.effected_boosters.clear();
@@ -264,7 +264,7 @@ void GameSceneController::OpenBoosterPhase()
     mQuestionPanel->CloseChat();
     mBoosterPanel->SetData();
     mBoosterPanel->PrepareForNextBoosterSelection();
-    BringForward(mBoosterPanel.operator->(), 0.5);
+    BringForward(mBoosterPanel.Get(), 0.5);
 }
 
 void GameSceneController::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
@@ -298,7 +298,7 @@ void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
     mQuestionPanel->CloseChat();
     IsScripted() ? mGameEndPanel->SetTutorialGameEndData(mMatchData) : mGameEndPanel->SetGameEndData({players}, mMatchData);
     mGameEndPanel->UpdateUI();
-    BringForward(mGameEndPanel.operator->(), 0.5);
+    BringForward(mGameEndPanel.Get(), 0.5);
     VibrateDevice();
     if (IsScripted())
         return;

@@ -40,7 +40,7 @@ void GameSceneController::ReconnectToGame()
     if (isQuestion)
         mUsedBoosterDatas.clear();      // else the next question shows what they do
     WhenPictureIsThere([this, isQuestion] {
-        BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.operator->()) : mBoosterPanel.operator->(), 0);
+        BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.Get()) : mBoosterPanel.Get(), 0);
         PlaySound(Audio::GAME_LOOP);
     });
 }

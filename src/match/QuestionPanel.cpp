@@ -14,9 +14,9 @@
 void QuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
-    mReveal = std::make_unique<AnswerReveal>(mPlayers.operator->(), mAnswers.operator->(), mTimerLayout.operator->());
+    mReveal = std::make_unique<AnswerReveal>(mPlayers.Get(), mAnswers.Get(), mTimerLayout.Get());
     mHints = std::make_unique<QuestionHints>(this);
-    mBoosters->SetParts(mPlayers.operator->(), mAnswers.operator->());
+    mBoosters->SetParts(mPlayers.Get(), mAnswers.Get());
     mChat->OnOpenChanged([this](bool isOpen) { mBoosters->OnChatOpenChanged(isOpen); });
     mAnswers->OnAnswerChosen([this](int option) {
         mBoosters->DisableInteractions();

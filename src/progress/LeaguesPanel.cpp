@@ -1,6 +1,5 @@
 #include "progress/LeaguesPanel.h"
 #include "app/AppConfig.h"
-#include "app/AppPlayer.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
 #include "progress/LeagueSelectionButtonLayout.h"
@@ -28,8 +27,7 @@ void LeaguesPanel::SetListeners()
 void LeaguesPanel::PrepareUi()
 {
     Panel::PrepareUi();
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 QML_CLASS(LeaguesPanel)

@@ -49,10 +49,7 @@ LevelUpPopup* LevelUpPopup::SetData(const Level& newLevel, const Reward& reward)
 void LevelUpPopup::SetListeners()
 {
     Popup::SetListeners();
-    btnCollectRewards.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        CollectRewards();
-    });
+    WhenClicked(btnCollectRewards, [this] { CollectRewards(); });
 }
 
 void LevelUpPopup::CollectRewards()

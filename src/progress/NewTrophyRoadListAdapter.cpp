@@ -74,10 +74,10 @@ View NewTrophyRoadListAdapter::GetCellView(NewRecyclerView* scroller, int dataIn
 
 void NewTrophyRoadListAdapter::BindView(const View& view, int index)
 {
-    if (const Widget<TrophyRoadListItem> step{view}; step.operator->()) {
+    if (const Widget<TrophyRoadListItem> step{view}; step.Get()) {
         step->SetData(mItems[index].value<TrophyRoadItemData>());
         step->AddListener(mListener);
-    } else if (const Widget<TrophyRoadCategoryChangeItem> joint{view}; joint.operator->()) {
+    } else if (const Widget<TrophyRoadCategoryChangeItem> joint{view}; joint.Get()) {
         joint->SetData(mItems[index].value<TrophyRoadCategoryChangeItemData>());
     }
 }

@@ -112,8 +112,7 @@ void ShopPageController::ScrollToSection(ProductSectionType section)
 void ShopPageController::PrepareUi()
 {
     BaseController::PrepareUi();
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     ShowClaimableRewards();
     if (const auto section = std::exchange(FIRST_SECTION, {}))
         ScrollToSection(*section);

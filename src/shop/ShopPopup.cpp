@@ -83,8 +83,7 @@ ShopPopup* ShopPopup::SetData(const QList<ProductSectionType>& productSectionsTo
 
 void ShopPopup::RefreshHeader()
 {
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 ShopPopup* ShopPopup::SimulateHeader(int coinCount, int gemCount)

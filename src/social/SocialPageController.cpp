@@ -46,8 +46,7 @@ void SocialPageController::SetListeners()
 void SocialPageController::PrepareUi()
 {
     BaseController::PrepareUi();
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     RefreshShareButton();
     friendsListLayout->RefreshList();
 }

@@ -51,7 +51,7 @@ public:
     RecyclerView* List()                                    // to scroll it
     {
         mList->AddListener(this);
-        return mList.operator->();
+        return mList.Get();
     }
 
 protected:

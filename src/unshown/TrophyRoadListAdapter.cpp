@@ -15,7 +15,7 @@ void TrophyRoadListAdapter::FocusItem(int id, bool isHighlighted)
     List()->FocusItem(index);
     for (const View& row : List()->GetDisplayItems()) {
         const Widget<TrophyRoadItem> step(row);
-        if (isHighlighted && step.operator->() && step->GetItemData().id == id)
+        if (isHighlighted && step.Get() && step->GetItemData().id == id)
             step->HighlightAnim();
     }
 }
@@ -27,7 +27,7 @@ PoolObjectType TrophyRoadListAdapter::KindOf(const QVariant& row) const
 
 void TrophyRoadListAdapter::Fill(const View& view, const QVariant& row)
 {
-    if (const Widget<TrophyRoadItem> step(view); step.operator->()) {
+    if (const Widget<TrophyRoadItem> step(view); step.Get()) {
         step->SetData(row.value<TrophyRoadItemData>());
         step->AddListener(mListener);
     } else {

@@ -75,8 +75,7 @@ void VersusPanel::OnStart()
 {
     BaseController::OnStart();
     mVersusTransitionPopup.SetActive(false);
-    const User& me = App::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     OnVersusMatchDataChanged();
     Tween::Delay(this, 0.1, [this] { CheckForPlayButtonTutorial(); });
     CheckAndGetQuestion(!VersusOpponentSearchPanel::sInstance.isNull());

@@ -149,7 +149,7 @@ void AnswerObstacles::ApplyRemoveOptionBooster(int removedOptionIndex, double ti
                 follow(View(ice.block));
         }
         QList<ObstacleLayout*> layouts(mBombBoosters.cbegin(), mBombBoosters.cend());
-        layouts << mMugBooster.operator->() << mFlowerBooster.operator->();
+        layouts << mMugBooster.Get() << mFlowerBooster.Get();
         for (const ObstacleLayout* layout : std::as_const(layouts)) {
             if (layout)
                 follow(layout->GetRow(option));

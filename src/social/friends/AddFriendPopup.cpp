@@ -29,15 +29,9 @@ void AddFriendPopup::Open()
 void AddFriendPopup::SetListeners()
 {
     Popup::SetListeners();
-    const auto onClick = [](const Button& button, const std::function<void()>& action) {
-        button.OnClick([action] {
-            PlaySound(Audio::BUTTON_CLICK);
-            action();
-        });
-    };
-    onClick(btnSearch, [this] { Search(); });
-    onClick(btnLoginFacebook, [this] { AskFacebook(); });
-    onClick(btnSendInvite, [this] { SendInvite(); });
+    WhenClicked(btnSearch, [this] { Search(); });
+    WhenClicked(btnLoginFacebook, [this] { AskFacebook(); });
+    WhenClicked(btnSendInvite, [this] { SendInvite(); });
     ifNickname.OnChanged([this] { OnIfValueChanged(); });
     ifNickname.OnSubmit([this] { Search(); });
     mSocialLinker->onLinked = [this](SocialPlatformType, bool isNew) {

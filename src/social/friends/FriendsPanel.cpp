@@ -12,7 +12,7 @@
 
 void FriendItemsListAdapter::Fill(const View& row, const FriendOrRequest& item)
 {
-    ListItem* widget = Widget<ListItem>(row).operator->();
+    ListItem* widget = Widget<ListItem>(row).Get();
     if (item.isRequest)
         widget->ShowRequest(item.other);
     else
@@ -32,10 +32,7 @@ void FriendsPanel::Open()
 void FriendsPanel::SetListeners()
 {
     BaseController::SetListeners();
-    btnBack.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
-        Hide();
-    });
+    WhenClicked(btnBack, [this] { Hide(); });
     for (const Button& button : {btnAddFriend, btnNoFriendsAddFriend})
         button.OnClick([] { AddFriendPopup::Open(); });
     for (const Button& button : {btnOpenMatchHistory, btnOpenMatchHistoryTop})

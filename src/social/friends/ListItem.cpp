@@ -61,8 +61,7 @@ void ListItem::SetListeners()
         AnalyticsManager::Instance()->LogEvent("social_page_send_message_button_click");
         MessagesPageController::OpenChat(mUid);
     });
-    btnDuel.OnClick([this] {
-        PlaySound(Audio::BUTTON_CLICK);
+    WhenClicked(btnDuel, [this] {
         AnalyticsManager::Instance()->LogEvent("social_page_duel_button_click");
         const bool isSent = AppFriends::Instance()->Challenge(mUid);
         btnDuel.SetActive(!isSent);

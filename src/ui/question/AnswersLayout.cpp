@@ -24,14 +24,14 @@ void AnswersLayout::SetData(const QStringList& options)
 
 AnswerButtonLayout* AnswersLayout::GetAnswerButton(int option) const
 {
-    return mAnswerButtons.value(option).operator->();
+    return mAnswerButtons.value(option).Get();
 }
 
 QList<AnswerButtonLayout*> AnswersLayout::GetAnswerButtons() const
 {
     QList<AnswerButtonLayout*> buttons;
     for (const auto& button : mAnswerButtons)
-        buttons.append(button.operator->());
+        buttons.append(button.Get());
     return buttons;
 }
 

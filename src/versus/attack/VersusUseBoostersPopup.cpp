@@ -127,7 +127,7 @@ void VersusUseBoostersPopup::PrepareBoosters()
             mSpentGemCount += spentGemAmount;
             RefreshBalances();
         });
-        offered.append(slot.operator->());
+        offered.append(slot.Get());
     }
     mVersusAutoBoosterLayout->SetData(offered);
     RefreshBoosters();

@@ -1,7 +1,6 @@
 #include "versus/list/VersusPageController.h"
 #include "app/AnalyticsManager.h"
 #include "app/AppEvents.h"
-#include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "core/Extension.h"
 #include "core/Strings.h"
@@ -26,8 +25,7 @@ void VersusPageController::SetListeners()
 void VersusPageController::PrepareUi()
 {
     BaseController::PrepareUi();
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     txtBtnSwipe.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_SWIPE_BUTTON)));
     txtBtnRandom.SetText(Extension::ToVXUpper(GetString(Strings::VERSUS_LIST_ITEM_RANDOM_MATCH)));
     OnListChanged();

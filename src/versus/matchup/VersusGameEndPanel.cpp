@@ -1,7 +1,6 @@
 #include "versus/matchup/VersusGameEndPanel.h"
 #include "app/AppEvents.h"
 #include "app/AppFriends.h"
-#include "app/AppPlayer.h"
 #include "app/AppVersus.h"
 #include "app/UnseenGain.h"
 #include "core/Extension.h"
@@ -55,9 +54,7 @@ void VersusGameEndPanel::SetListeners()
 {
     Panel::SetListeners();
     WhenClicked(btnMainPage, [this] { GoHome(); });
-    WhenClicked(btnRematch, [this] {
-        SetRematchSent(AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid()));
-    });
+    WhenClicked(btnRematch, [this] { SetRematchSent(AppFriends::Instance()->Challenge(mVersusGameEndSummary.GetOppUid())); });
     WhenClicked(btnGoToActiveMatch, [this] { MatchUp::Open(mRematchId); });
     WhenClicked(btnChat, ChatPanel::Open);
     WhenClicked(btnInfo, [this] { ShowInfo(); });
@@ -66,8 +63,7 @@ void VersusGameEndPanel::SetListeners()
 void VersusGameEndPanel::OnStart()
 {
     Panel::OnStart();
-    const User& me = AppPlayer::Instance()->GetMyUser();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
 }
 
 // ---- The result

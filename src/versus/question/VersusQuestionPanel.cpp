@@ -25,8 +25,8 @@ std::shared_ptr<VersusMatchData> GetMatch()
 void VersusQuestionPanel::OnAwake()
 {
     BaseController::OnAwake();
-    mReveal->SetParts(mAnswers.operator->(), mTimerLayout.operator->(), mPlayers.Find("avMyPlayer"));
-    mBoosters->SetParts(mAnswers.operator->());
+    mReveal->SetParts(mAnswers.Get(), mTimerLayout.Get(), mPlayers.Find("avMyPlayer"));
+    mBoosters->SetParts(mAnswers.Get());
     mAnswers->OnAnswerChosen([this](int) {
         SendAnswerRequest();
         DisableInteractions();

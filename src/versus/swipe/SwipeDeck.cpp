@@ -6,7 +6,7 @@ void SwipeDeck::OnAwake()
 {
     BaseLayout::OnAwake();
     for (const auto& card : swipeCardLayouts)
-        mSlots.append(card.operator->());
+        mSlots.append(card.Get());
 }
 
 void SwipeDeck::SetDeck(const QList<SwipeCardItem>& cardItems, int currentCardIndex, SwipeCardLayoutHandler* handler)

@@ -200,7 +200,6 @@ void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& respons
     if (response.match_up)
         return ItsAMatchAnim(response.existing_match);
     if (request->reason == SwipeActionType::UNDO) {
-        App::Instance()->ChangeMyUser([](User& me) { me.freeUsageData.undo_used = true; });
         mDeck->Undo();
         RefreshUndo(false);
         return GoOnSoon();

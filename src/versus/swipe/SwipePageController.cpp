@@ -87,9 +87,8 @@ void SwipePageController::SetListeners()
 void SwipePageController::OnStart()
 {
     BaseController::OnStart();
-    const User& me = AppPlayer::Instance()->GetMyUser();
     const Params& params = AppConfig::Instance()->GetParams();
-    mMainHeaderLayout->SetData(me.trophyCount, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
+    mMainHeaderLayout->ShowMine();
     txtUndoCost.SetText(QString::number(params.matchup_swipe_undo_gem_cost));
     txtSuperLikeCost.SetText(QString::number(params.matchup_swipe_superlike_gem_cost));
     btnClose.SetActive(false);
