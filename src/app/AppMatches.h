@@ -64,12 +64,12 @@ private:
     friend class AppReplies;
     void OnMatchCreated(const struct MatchCreatedResponse& reply);
     void OnPhase(const GameStateData& phase);
-    void OnGameOver(const struct GameEndResponse& reply);       // AppMatchResult.cpp
+    void OnGameOver(const struct GameEndResponse& reply);       // AppMatchesResult.cpp
     void CountResult(bool hasWon);
     void AddGains(const DeltaTrophyData& gains);
     void AddGains(int trophies, int coins);
 
-    // ---- In the lobby that is open (AppLobby.cpp)
+    // ---- In the lobby that is open (AppMatchesLobby.cpp)
     void OnUserJoinedLobby(const struct UserJoinedLobbyResponse& reply);
     void OnUserLeftLobby(const struct UserLeftLobbyResponse& reply);
     void OnOwnerChanged(const struct OwnerChangedResponse& reply);

@@ -39,7 +39,7 @@ private:
     friend class AppReplies;
     static const User& GetNobody();
 
-    // ---- Rewards (AppRewards.cpp)
+    // ---- Rewards (AppPlayerRewards.cpp)
     DeltaCurrencyData Add(const Reward& reward, const QString& itemName);
     DeltaCurrencyData Earn(const Reward& reward, const QString& itemName);
     void AddItem(ItemType type, int id);
@@ -58,7 +58,7 @@ private:
     void OnLevelUp(const struct LevelUpResponse& reply);
     void OnTrophyRoadClaimed(const struct ClaimTrophyRoadRewardResponse& reply);
 
-    // ---- Purchases and balances whose new amount the server tells (AppEconomy.cpp)
+    // ---- Purchases and balances whose new amount the server tells (AppPlayerEconomy.cpp)
     void OnPurchased(const struct PurchaseResponse& reply);
     bool UseUp(const QString& productId);
     void OnPurchaseRefused(const QString& error);
@@ -69,7 +69,7 @@ private:
     void OnSwipeMore(const struct CurrentGemResponse& reply);
     void OnSwipeAction(const struct SwipeActionResponse& reply);
 
-    // ---- Names and looks (AppLook.cpp)
+    // ---- Names and looks (AppPlayerLook.cpp)
     void Wear(ItemType type, int id);
     void ShowProfileImage(ProfileImageType type);
     void OnCoverChanged(const struct ChangeCoverImageResponse& reply);

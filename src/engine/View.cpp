@@ -438,6 +438,13 @@ void View::Destroy(double seconds) const
 
 // ---- For the kinds of view
 
+void View::SetProperty(const char* name, const QVariant& value) const
+{
+    if (mItem && mItem->metaObject()->indexOfProperty(name) < 0)
+        qFatal("%s has no property '%s'", mItem->metaObject()->className(), name);
+    Write(name, value);
+}
+
 void View::Write(const char* property, const QVariant& value) const
 {
     if (mItem && !mItem->setProperty(property, value))

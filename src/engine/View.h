@@ -82,6 +82,7 @@ public:
     void SetColor(const QColor& color) const;
     void SetColorHex(const QString& hex) const;            // "0836E0" or with its opacity "0836E0FF", with or without "#"; nothing is white
     QColor Color() const;
+    void SetProperty(const char* name, const QVariant& value) const;    // of its template; a name that the template doesn't know ends the program
 
     // The tree
     void SetParent(const View& parent, bool isStaying = true) const;    // staying: the same place, size and turn on the screen

@@ -83,7 +83,7 @@ void MainPageTrophyRoad::RefreshTrophyRoadRewardImage()
 {
     const TrophyRoadItemData* next = GetNextStep();
     txtTrophyRoadNextReward.SetText(next ? Extension::ToVXUpper(RewardLook::GetText(*next)) : QString());
-    setProperty("isCover", next && next->item_type == ItemType::COVER_IMAGE);
+    View(this).SetProperty("isCover", next && next->item_type == ItemType::COVER_IMAGE);
     imgTrophyRoadNextReward.SetSprite(next ? RewardLook::GetSprite(*next) : Sprites::Get("gift"));
 }
 

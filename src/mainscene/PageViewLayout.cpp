@@ -42,7 +42,7 @@ void PageViewLayout::OnUpdate()
         Tween::Pause(mActiveAnim);
     if (!Input::IsPointerDown())
         Tween::Resume(mActiveAnim);
-    srPageView.Item()->setProperty("wayToGo", int(mSelectedPageType) * srPageView.GetWidth() - srPageView.Offset().x());
+    srPageView.SetProperty("wayToGo", int(mSelectedPageType) * srPageView.GetWidth() - srPageView.Offset().x());
 }
 
 void PageViewLayout::LayOutPages()

@@ -20,7 +20,7 @@ void GameEndMiniProfilePanel::SetData(const Player& player, const DeltaTrophyDat
 {
     mUid = player.uid;
     const bool isMine = player.IsMyPlayer();
-    setProperty("isMine", isMine);
+    View(this).SetProperty("isMine", isMine);
     btnSendDuel.SetActive(!isMine && !AppFriends::Instance()->GetFriendsData().IsThisMyFriend(player.uid));
     lblDuelSent.SetActive(false);
     avatar->SetData(player);

@@ -59,13 +59,13 @@ GameEndPopup* GameEndPopup::SetData(const MyGameEndData& result, IGameEndPopupHa
 
     const auto& match = AppMatches::Instance()->GetMatchData();
     const int most = POINTS_OF_A_QUESTION * qMax(1, match ? match->totalQuestions : 0);
-    scoreSlider.Item()->setProperty("to", most);
+    scoreSlider.SetProperty("to", most);
     const int steps = int(coinTexts.size());
     for (int i = 0; i < steps; ++i) {
         coinTexts[i].SetText(QString::number(AppConfig::Instance()->GetParams().max_point_bonus_coin * (i + 1) / steps));
         const bool isReached = score * steps >= most * (i + 1);
-        coinObjects[i].Item()->setProperty("isReached", isReached);
-        coinTexts[i].Item()->setProperty("isReached", isReached);
+        coinObjects[i].SetProperty("isReached", isReached);
+        coinTexts[i].SetProperty("isReached", isReached);
     }
     return this;
 }
@@ -157,7 +157,7 @@ void GameEndPopup::PointAtClaim()
 void GameEndPopup::ShowRewardMultiplier(bool show)
 {
     const bool isOffered = show && AdManager::Instance()->IsVideoReady();
-    setProperty("isMultiplierOffered", isOffered);
+    View(this).SetProperty("isMultiplierOffered", isOffered);
     if (!isOffered)
         return;
     txtRewardMultiplier.SetText("x " + QString::number(AppConfig::Instance()->GetParams().reward_multiplier_value));

@@ -74,7 +74,7 @@ void OpponentProfileLayout::SetPlayer(const Player& player)
     mSearchIcon.SetActive(false);
     mFound.SetActive(true);
     imgCheck.SetActive(!player.IsMyPlayer());
-    setProperty("isMine", player.IsMyPlayer());
+    View(this).SetProperty("isMine", player.IsMyPlayer());
     avtProfile->SetData(player);
     txtNickname.SetText(Extension::ToVXUpper(player.nickname));
     txtTrophy.SetText(QString::number(player.trophy));

@@ -68,7 +68,7 @@ void OpponentSearchPanel::StartMatchCreatedAnimation()
 
 void OpponentSearchPanel::SetCrowded(int opponents)
 {
-    setProperty("isCrowded", opponents > ONE_COLUMN);
+    View(this).SetProperty("isCrowded", opponents > ONE_COLUMN);
 }
 
 void OpponentSearchPanel::ShowNextOpponent()

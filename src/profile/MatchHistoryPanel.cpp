@@ -17,7 +17,7 @@ MatchHistoryPanel* MatchHistoryPanel::Open(bool isOpenedForZindleMode)
 {
     MatchHistoryPanel* panel = Create()->SetCancelable(true);
     panel->mIsOpenedForZindleMode = isOpenedForZindleMode;
-    panel->tabView->setProperty("selectedPage", isOpenedForZindleMode ? ZINDLE : CLASSIC);
+    panel->tabView.SetProperty("selectedPage", isOpenedForZindleMode ? ZINDLE : CLASSIC);
     panel->Show();
     return panel;
 }

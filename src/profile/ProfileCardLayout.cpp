@@ -14,7 +14,7 @@ void ProfileCardLayout::SetData(const User& user)
     txtTrophy.SetText(QString::number(user.trophyCount));
     ShowStatus();
     btnEditInstagram.SetActive(user.IsMe());
-    setProperty("hasInstagram", !user.customization.socials.instagram.isEmpty());
+    View(this).SetProperty("hasInstagram", !user.customization.socials.instagram.isEmpty());
 }
 
 // Only friends see what the other one is doing.
@@ -22,7 +22,7 @@ void ProfileCardLayout::ShowStatus()
 {
     const Friend* other = AppFriends::Instance()->GetFriendsData().GetFriend(mUser.uid);
     const bool isInGame = other && other->status == UserStatusType::INGAME, isOnline = other && other->status == UserStatusType::ONLINE;
-    setProperty("status", isInGame ? "ingame" : isOnline ? "online" : "");
+    View(this).SetProperty("status", isInGame ? "ingame" : isOnline ? "online" : "");
 }
 
 void ProfileCardLayout::SetListeners()

@@ -99,7 +99,7 @@ void ProfilePanelNew::SetData(const User& user)
 {
     mUserData = user;
     isMe = user.IsMe();
-    setProperty("isMe", isMe);
+    View(this).SetProperty("isMe", isMe);
     txtHeader.SetText(Extension::ToVXUpper(user.nickname));
     txtShareId.SetText(Extension::ToENUpper(user.share_id));
     pageProfile->SetData(user);

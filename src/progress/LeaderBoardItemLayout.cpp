@@ -21,7 +21,7 @@ void LeaderBoardItemLayout::SetData(const TopListUser& data)
     const Reward& reward = data.reward;
     ShowBox(isLeague && (reward.content_type == VXContentType::NONE || (reward.range[0] <= data.rank + 1 && data.rank + 1 <= reward.range[1])));
 
-    setProperty("isMine", IsMine());
+    View(this).SetProperty("isMine", IsMine());
     if (mListener && IsMine())
         mListener->OnMyItemInit(this);
 }

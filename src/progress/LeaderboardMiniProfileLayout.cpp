@@ -14,7 +14,7 @@ void LeaderboardMiniProfileLayout::SetData(const TopListUser& data, bool isLeagu
     txtLevel.SetText(QString::number(data.rank + 1));
     txtCurrencyCount.SetText(GetCultureInfo().toString(isLeague ? data.delta_trophy : data.trophy));
     ShowBox(isLeague);
-    setProperty("isMine", IsMine());
+    View(this).SetProperty("isMine", IsMine());
 }
 
 void LeaderboardMiniProfileLayout::ShowLook(const CustomizationData& customization)

@@ -98,7 +98,7 @@ void LeaderboardTabLayout::Fold(bool isCollapsed)
     srLeaderboard.SetOffset({});
     mFolding = Tween::Value(this, !isCollapsed, isCollapsed, FOLD_TIME).Ease(QEasingCurve::OutQuint)
         .OnUpdate([this](double folded) {
-            setProperty("folded", folded);
+            View(this).SetProperty("folded", folded);
             PlaceBand();
         });
     Tween::Alpha(rtTop3PlayersContainer, !isCollapsed, FADE_TIME);

@@ -31,7 +31,7 @@ LeaguePromotionPopup* LeaguePromotionPopup::SetData(const LeagueReward& reward, 
     avatar->SetData(me.customization);
     mLeagueRewardsLayout->SetData(reward);
     const bool isRewarded = reward.amount > 0;
-    setProperty("isRewarded", isRewarded);
+    View(this).SetProperty("isRewarded", isRewarded);
     txtClaimRewards.SetText(Extension::ToVXUpper(GetString(isRewarded ? Strings::MAIN_PAGE_PROMOTION_POPUP_CLAIM_REWARDS : Strings::OK_BUTTON_TEXT)));
     return this;
 }

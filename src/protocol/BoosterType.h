@@ -50,6 +50,6 @@ inline constexpr BoosterType BoosterType::REMOVE_OBSTACLES{        9, "remove ob
 inline constexpr BoosterType BoosterType::SEE_ANSWERS     {       10, "cheat",            false, true,  true};
 inline constexpr BoosterType BoosterType::FLOWER          {       11, "flower",           true,  false, false};
 inline constexpr BoosterType BoosterType::JOKER           {       12, "joker",            false, true,  true};
-// A new one also needs its place in All(), a count (UsedBoosters), texts (LocalizationManager.cpp), a picture (AppArt.cpp), a sound
+// A new one also needs its place in All(), a count (UsedBoosters), texts (LocalizationManager.cpp), a picture (AppContentArt.cpp), a sound
 // (BaseUtilityController.cpp), a slot (BoosterSlotsLayout.qml; if instant, QuestionBoostersLayout and VersusQuestionBoosterEffectLayout),
 // what it does (AnswerObstacles.cpp; if no obstacle, server/Boosters.h), and an entry in the server's boosters.json and boosters.tr.json.

@@ -4,8 +4,8 @@
 
 void TrophyRoadContentItem::SetData(const TrophyRoadItemData& step, bool isClaimable)
 {
-    setProperty("isCover", step.item_type == ItemType::COVER_IMAGE);
-    setProperty("isPack", step.item_type == ItemType::EMOTE_PACK);
+    View(this).SetProperty("isCover", step.item_type == ItemType::COVER_IMAGE);
+    View(this).SetProperty("isPack", step.item_type == ItemType::EMOTE_PACK);
     mReward.SetData(step, isClaimable);
 }
 

@@ -18,7 +18,7 @@ void LobbyFriendProfileLayout::SetData(const Friend& player)
     mUid = player.uid;
     btnProfile.SetActive(true);
     btnProfile.SetInteractable(!player.IsMyPlayer());
-    setProperty("isMine", player.IsMyPlayer());
+    View(this).SetProperty("isMine", player.IsMyPlayer());
     txtNickname.SetText(Extension::ToVXUpper(player.nickname));
     imgProfile->SetData(player);
 }

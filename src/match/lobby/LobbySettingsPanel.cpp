@@ -99,7 +99,7 @@ void LobbySettingsPanel::OnCategoryChange(int categoryId)
 void LobbySettingsPanel::MarkBet(int bet)
 {
     mSelectedBet = bet;
-    setProperty("selectedBet", bet);
+    View(this).SetProperty("selectedBet", bet);
 }
 
 void LobbySettingsPanel::OnBetClicked(int bet)

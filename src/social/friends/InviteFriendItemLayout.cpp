@@ -17,7 +17,7 @@ void InviteFriendItemLayout::SetData(const Friend& other, bool isSelected, std::
     mOnClick = std::move(onClick);
     imgProfile->SetData(other);
     txtNickname.SetText(Extension::ToVXUpper(other.nickname));
-    setProperty("isOnline", other.status == UserStatusType::ONLINE);
+    View(this).SetProperty("isOnline", other.status == UserStatusType::ONLINE);
     mSelectedItemIcon.SetActive(isSelected);
     btnItem.SetInteractable(other.canSendRequest);
 }

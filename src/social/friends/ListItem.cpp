@@ -39,8 +39,8 @@ void ListItem::ShowRequest(const Friend& from)
 void ListItem::ShowPlayer(const Friend& other, bool isFriend)
 {
     const bool isOnline = isFriend && other.status == UserStatusType::ONLINE, isInGame = isFriend && other.status == UserStatusType::INGAME;
-    setProperty("isRequest", !isFriend);
-    setProperty("status", isInGame ? "ingame" : isOnline ? "online" : "");
+    View(this).SetProperty("isRequest", !isFriend);
+    View(this).SetProperty("status", isInGame ? "ingame" : isOnline ? "online" : "");
     txtInfo.SetText(isInGame ? GetString(Strings::FRIENDS_PANEL_FRIEND_ITEM_IN_GAME_STATUS) : isOnline ? GetString(Strings::FRIENDS_PANEL_FRIEND_ITEM_ONLINE_STATUS) : "");
     mUid = other.uid;
     imgAvatar->SetData(other);

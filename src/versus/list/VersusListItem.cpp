@@ -153,7 +153,7 @@ void VersusListItem::ShowNews()
     const auto message = data.GetLastChatData();
     const bool isNew = data.IsNewMatch() && !(message && message->created_at > data.created_time);
     const bool isLike = data.matchup_type == VersusMatchupType::LIKE || data.matchup_type == VersusMatchupType::SUPER_LIKE;
-    setProperty("isPink", isNew && isLike);
+    View(this).SetProperty("isPink", isNew && isLike);
     goNewBadge.SetActive(isNew);
     if (!isNew)
         return;

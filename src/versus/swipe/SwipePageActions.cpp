@@ -175,6 +175,7 @@ void SwipePageController::OnAnswerLate()
 {
     const auto late = mLastSwipeActionRequest;
     OnActionLost();
+    App::Instance()->ReadProfileAgain();        // the server may have taken gems or the free undo
     if (!std::exchange(mHasPassedOver, false))  // else the answer before was lost, and this one's was taken for it
         mLateRequest = late;
 }
