@@ -96,7 +96,7 @@ void GetFriends(GameServer& server, Account& me, const Json&)
     server.Send(me.uid, "friends_data", {{"friends", friends}, {"requests", requests}, {"v", me.profile["friends_version"]}});
 }
 
-// Both hear it, each with the other's profile.
+// Tells both players the answer to the request, each with the other's profile.
 void Decide(GameServer& server, const Account& me, const Account& asker, const char* status)
 {
     const Json decided{{"uid", me.uid}, {"fid", asker.uid}, {"status", status}, {"updated_at", qint64(server.Now())}};
@@ -105,7 +105,7 @@ void Decide(GameServer& server, const Account& me, const Account& asker, const c
     server.Send(asker.uid, name, With(decided, "profile", Friend(server, me)));
 }
 
-// The request of the other one to me.
+// The player in `data`, whose request `me` has still to answer.
 const Account& Asker(GameServer& server, const Account& me, const Json& data)
 {
     const Account& asker = Other(server, me, data);
@@ -134,7 +134,7 @@ void Ask(GameServer& server, Account& me, const Json& data)
     const Account& other = Other(server, me, data);
     if (const Json* tie = server.Get<Friends>().Find(me.uid, other.uid)) {
         if (tie->at("uid") == other.uid && tie->at("status") == "pending")
-            return Accept(server, me, data); // both want it
+            return Accept(server, me, data); // the other player has already asked for the same
         throw Refusal{"already_requested"};
     }
     if (HasBlocked(other, me.uid))
@@ -170,7 +170,7 @@ void FindFacebookFriends(GameServer& server, Account& me, const Json& data)
     for (const Json& id : data.at("fb_friends")) {
         const Account* player = server.accounts->FindBySocial("fb", id);
         if (!player)
-            player = &server.Get<Town>().StandIn(id); // nobody has linked that account here
+            player = &server.Get<Town>().StandIn(id); // nobody in town has linked this Facebook account: a bot stands for its owner
         if (player != &me)
             profiles.push_back(Friend(server, *player));
     }

@@ -5,7 +5,7 @@
 namespace server {
 struct Account;
 
-std::string PairOf(const std::string& one, const std::string& other); // the same in both orders
+std::string PairOf(const std::string& one, const std::string& other); // the key of two players, the same in either order
 
 // Who is a friend of whom, and who has asked to be one.
 class Friends
@@ -15,16 +15,17 @@ public:
 
     std::vector<std::string> Of(const std::string& uid) const;
     bool AreFriends(const std::string& one, const std::string& other) const;
-    // The request, or what has become of it, as {uid: who asked, fid: whom, status, updated_at}; null when there is none.
+    // The friend request between two players, as {uid: who asked, fid: whom, status: "pending" or "accepted", updated_at}.
+    // Null: there is none.
     const Json* Find(const std::string& one, const std::string& other) const;
-    std::vector<Json> Ties(const std::string& uid) const;
+    std::vector<Json> Ties(const std::string& uid) const; // all requests from and to this player, like those of `Find`
 
-    // Each change makes the list of both a new version.
+    // Both raise "friends_version" in the profiles of the two, by which their games know that the list of friends has changed.
     void Set(GameServer& server, const std::string& asker, const std::string& asked, const char* status);
     void Part(GameServer& server, const std::string& one, const std::string& other);
-    void LookChanged(GameServer& server, const std::string& uid); // his friends' lists are old
+    void LookChanged(GameServer& server, const std::string& uid); // call it when the player's name or look has changed: his friends' lists show it
 
 private:
-    Table<Json> mTies; // by both uids
+    Table<Json> mTies; // by `PairOf`
 };
 }

@@ -37,7 +37,7 @@ GameServer::GameServer(const QString& stateFile, const QString& dataFolder)
 
 GameServer::~GameServer()
 {
-    connections.reset(); // nobody leaves an area that is gone
+    connections.reset(); // before the areas: a lost connection calls their "offline" events
 }
 
 bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& address)
@@ -81,7 +81,7 @@ void GameServer::CloseSockets(const std::string& uid)
 void GameServer::ChangeProfile(const std::string& uid, const Json& values)
 {
     if (Account* account = accounts->Find(uid)) {
-        account->profile.update(values, true); // what stands beside a key within the look stays
+        account->profile.update(values, true); // true: merges inner objects, so `customization` keeps the keys that `values` lacks
         account->profile["uid"] = uid;
     }
 }

@@ -20,46 +20,47 @@ class Store;
 struct Account;
 }
 
-// The game's opponent on this machine: balancer, HTTP, content and web socket. It lives on the event loop of whoever makes it.
-// How to add to it: Messages.h.
+// The game's server: balancer, HTTP calls, content and web socket. It runs in the event loop of the thread that makes it.
+// How to add messages to it: Messages.h.
 class GameServer : public QObject
 {
 public:
     using Json = nlohmann::ordered_json;
 
-    static QString DataFolder(); // the game's own content
+    static QString DataFolder(); // server/data of the source tree, with the game's content
 
-    // The town lasts in `stateFile`; without one it ends with the server.
+    // `stateFile` keeps the town, which is all players and what they do. If it is empty, the town ends with the server.
     explicit GameServer(const QString& stateFile = {}, const QString& dataFolder = DataFolder());
     ~GameServer() override;
 
-    // Port 0 takes any free one. False when one is taken, or another server has the state.
+    // Port 0 means any free port. Returns false if a port or the state's file can't be used, perhaps because another server has it.
     bool Listen(quint16 port = 0, quint16 balancerPort = 0, const QHostAddress& address = QHostAddress::LocalHost);
-    std::string Host() const; // as it stands in a URL
+    std::string Host() const; // the address as URLs write it
     std::string Url() const; // "http://host:port"
     quint16 Port() const;
     quint16 BalancerPort() const;
 
     Levers levers;
-    std::map<std::string, int> asked; // how often each path and message has come
-    void CloseSockets(const std::string& uid = {}); // of everybody without a uid
+    std::map<std::string, int> asked; // by name: how often this HTTP path or message has come
+    void CloseSockets(const std::string& uid = {}); // empty: those of all players
     void ChangeProfile(const std::string& uid, const Json& values);
     std::optional<Levers::Fault> TakeFault(const std::string& name);
 
-    // ---- For the areas.
-    double Now() const; // UTC, seconds since 1970, as the clock of the town tells it
-    // Soon, in real time, as long as `owner` lives. What takes longer or has to happen belongs to the clock.
+    // ---- For the areas of the game (Messages.h tells what an area is).
+    double Now() const; // the town's time: UTC, seconds since 1970
+    // Calls `then` after some seconds of real time, if `owner` still exists. What must also happen after a restart: `clock->PlanAt`.
     void After(double seconds, QObject* owner, std::function<void()> then);
 
-    // A player who is away gets it if he comes back soon. A bot answers as its area says.
+    // Sends a message. A player who is offline gets it if he comes back within 5 minutes; for a bot its `BotAnswers` are called.
     void Send(const std::string& uid, const std::string& name, const Json& data);
-    // A step of a match, a lobby or an open duel: whoever comes back reads those anew, so it does not wait for him.
+    // The same for a step of a match, a lobby or an open duel. It isn't kept for a player who is offline: back online, his game reads
+    // the whole match, lobby or duel again.
     void SendStep(const std::string& uid, const std::string& name, const Json& data);
     void SendError(const std::string& uid, const std::string& request, const std::string& error);
-    // What a player's request does; throws `Refusal`.
+    // Handles a request as if `me` had sent it. Throws `Refusal`.
     void Ask(server::Account& me, const std::string& request, const Json& data);
 
-    // What an area keeps: one object of its class, made with the server when it is first asked for.
+    // The server's one object of the class `Area`, made at the first call: there an area keeps its state.
     template <class Area>
     Area& Get()
     {

@@ -5,12 +5,12 @@
 
 namespace server {
 namespace {
-constexpr const char *IN_USE = "5", *CORRUPT = "11", *NO_DATABASE = "26"; // the database's own codes
+constexpr const char *IN_USE = "5", *CORRUPT = "11", *NO_DATABASE = "26"; // SQLite's error codes
 
-// A full disk, or a file that can't be read now, is none.
+// A full disk, or a file that can't be opened now, doesn't count as damage.
 bool IsDamage(const QSqlError& error)
 {
-    const QString code = QString::number(error.nativeErrorCode().toInt() & 0xff); // the rest tells more of the same
+    const QString code = QString::number(error.nativeErrorCode().toInt() & 0xff); // the lowest byte is the kind of error, the others its details
     return code == CORRUPT || code == NO_DATABASE;
 }
 }
@@ -26,7 +26,7 @@ Store::Store(const QString& file)
     QSqlError error = Open(file);
     if (IsDamage(error)) {
         mDatabase.close();
-        // The database also calls it damage when the disk fails to read a page.
+        // SQLite also reports damage when the disk fails to read a page of a sound file.
         if (QFile town(file); !town.open(QFile::ReadOnly) || town.readAll().size() != town.size())
             error = {{}, "the disk fails to read it", QSqlError::ConnectionError};
     }
@@ -53,7 +53,7 @@ Store::~Store()
 
 QSqlError Store::Open(const QString& file)
 {
-    // What stands in it signs players in.
+    // Only the user may read the file: it holds the tokens that sign players in.
     if (QFile own(file); !own.exists() && own.open(QIODevice::WriteOnly))
         own.setPermissions(QFile::ReadOwner | QFile::WriteOwner);
 
@@ -66,7 +66,7 @@ QSqlError Store::Open(const QString& file)
                                 "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
         if (!query.exec(command))
             return query.lastError();
-    // Damage can also hide in a single page, and half a town is none.
+    // SQLite also opens a file of which only some pages or records are damaged: these checks find them.
     for (const char* check : {"PRAGMA quick_check(1)", "SELECT iif(count(*) = 0, 'ok', 'broken records') FROM records WHERE json_valid(value) IS NOT 1"}) {
         if (!query.exec(check) || !query.next())
             return query.lastError();
@@ -144,7 +144,7 @@ bool AnyTable::Write()
         put.bindValue(1, QString::fromStdString(id));
         put.bindValue(2, QString::fromStdString(text));
         if (!put.exec())
-            return false;       // on a full disk the transaction has ended by now: what followed would be stored by itself
+            return false;       // a full disk ends the transaction: the next command would be stored without the others
     }
     return true;
 }

@@ -9,18 +9,18 @@
 namespace server {
 class AnyTable;
 
-// What outlasts the server, in one SQLite file. Everything that has changed while a message was handled, or something fell due, is
-// written right after it, in one transaction, and before anybody hears of it: whoever kills the server finds the state before it or
-// after it, and never less than a player has been told.
+// Keeps in one SQLite file what has to outlast the server. All that a message or a deadline changes is written right after it, in one
+// transaction, and before any answer is sent. So a server that is killed never loses what a player has been told, and never keeps
+// half of a change.
 class Store : public QObject
 {
 public:
-    explicit Store(const QString& file); // without a file nothing lasts
+    explicit Store(const QString& file); // empty: nothing outlasts the server
     ~Store() override;
 
-    bool IsOpen() const { return mIsOpen; } // not while another server has the file
-    bool IsElsewhere() const { return mIsElsewhere; } // another server has it
-    void Write(); // never while a message is handled: that would store half of what it does
+    bool IsOpen() const { return mIsOpen; } // false: the file can't be used, perhaps because another server has it
+    bool IsElsewhere() const { return mIsElsewhere; } // another server has the file
+    void Write(); // not to be called while a message is handled: that would store half of its changes
 
 private:
     friend class AnyTable;
@@ -45,18 +45,18 @@ protected:
 
 private:
     friend class Store;
-    virtual Json Value(const std::string& id) const = 0; // null when there is none
+    virtual Json Value(const std::string& id) const = 0; // null: there is no such record
     bool Write();
     void EndWrite(bool isStored);
 
     Store& mStore;
     QString mName;
     std::set<std::string> mTouched;
-    std::map<std::string, size_t> mWritten; // a hash of each text in the file
+    std::map<std::string, size_t> mWritten; // by id: the hash of the record's text in the file
 };
 
-// Records by id, all in memory: T is Json or anything that nlohmann's library can turn into it.
-// Whatever `Find` and `Add` hand out may be changed until the message's function returns; looking through a table changes nothing.
+// Records by id, all in memory and in the store's file. T is Json, or a type that nlohmann's library can convert to it.
+// What `Find` and `Add` return may be changed until the function that handles the message returns; what `All` returns is only read.
 template <class T>
 class Table : public AnyTable
 {
