@@ -15,7 +15,7 @@ void MyProfile(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);
     if (me.profile["customization"]["profile_upload_state"] == "pending") {
-        const bool isGood = server.Get<ProfilePictures>().Judge(me); // adds to the look, which may move
+        const bool isGood = server.Get<ProfilePictures>().Judge(me); // called first: it adds keys to `customization`, which moves the others
         me.profile["customization"]["profile_upload_state"] = isGood ? "approved" : "rejected";
     }
     Json profile = me.profile;
@@ -25,7 +25,7 @@ void MyProfile(GameServer& server, Account& me, const Json&)
     profile["match_id"] = match ? match->Id() : "";
     profile["campaigns"] = Campaigns(server, me.profile);
     server.Send(me.uid, "profile", profile);
-    me.profile.erase("last_league_reward"); // told once
+    me.profile.erase("last_league_reward"); // sent only once
 }
 
 void SetPushId(GameServer& server, Account& me, const Json& data)

@@ -23,7 +23,7 @@ void to_json(Json& data, const Account& account)
 
 void from_json(const Json& data, Account& account)
 {
-    // What profiles have gained since it was written starts like a new player's.
+    // Keys that profiles didn't have yet when this one was stored get the values of a new player.
     account = {Text(data, "uid"), Text(data, "token"), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.at("habits")};
     account.profile.update(data.at("profile"), true);
 }
@@ -146,7 +146,7 @@ void Accounts::Refresh(Account& account)
     const double now = mServer.Now();
 
     const double step = std::max(1, Number(params, "energy_renew_min")) * 60;
-    // A wait that seems to begin in the future, since the machine's clock was ahead, begins now.
+    // If the machine's clock was ahead, "last_energy_at" can lie in the future: then the wait for energy begins now.
     const double last = std::min(profile["last_energy_at"].get<double>(), now);
     profile["last_energy_at"] = last;
     const int steps = int((now - last) / step);
@@ -162,7 +162,7 @@ void Accounts::Refresh(Account& account)
         if (now >= videos["available_at"])
             videos = {{"available", true}, {"available_at", 0}, {"used_count", 0}};
     }
-    // The game counts the time to the next chests and to the next spins by the clock on the wall, and that to all others in UTC.
+    // For chests and spins a new day begins at midnight of local time, for other counters at midnight UTC, as the client's countdowns show.
     const int chestDay = int(QDateTime::fromSecsSinceEpoch(qint64(now)).date().toJulianDay());
     if (Number(profile, "chest_day") != chestDay) {
         profile["chest_day"] = chestDay;
@@ -176,7 +176,7 @@ void Accounts::Refresh(Account& account)
     for (const char* counter : {"video_energy_reward_count", "video_ticket_reward_count", "multiplied_count"})
         profile[counter] = 0;
     profile["video_ticket_reward_avl_at"] = 0;
-    if (Json& videos = profile["watch_earn"]; videos["available"] == true) // found anew: what is added to a profile moves the rest
-        videos["used_count"] = 0; // who has watched all of them waits for his own time instead
+    if (Json& videos = profile["watch_earn"]; videos["available"] == true) // looked up only now: adding keys moves the others
+        videos["used_count"] = 0; // once all are watched, `available_at` counts, not the new day
 }
 }

@@ -7,8 +7,8 @@ namespace server {
 struct Account
 {
     std::string uid, token;
-    Json profile; // as its player gets it
-    Json habits;  // of a bot, and nobody else's
+    Json profile; // as the message "profile" carries it to the player himself
+    Json habits;  // {skill, eagerness} of a bot; null for a player
     bool IsBot() const { return !habits.is_null(); }
 
     Json Credentials() const { return {{"uid", uid}, {"name", profile["nickname"]}, {"token", token}}; }
@@ -17,7 +17,8 @@ struct Account
 void to_json(Json& data, const Account& account);
 void from_json(const Json& data, Account& account);
 
-// Everybody in town. What `Find…` and `Create` hand out may be changed until the message's function returns, and is stored then.
+// All accounts, players' and bots'. What `Find…` and `Create` return may be changed until the function that handles the message returns,
+// and is stored then.
 class Accounts
 {
 public:
@@ -27,7 +28,7 @@ public:
     static std::string NewKey(); // for people to read out and type: no letter or figure looks like another
     static Json NewProfile(const std::string& uid, const std::string& name, const std::string& country, int avatar);
 
-    // Credentials for a device that wants to register; they sign nobody in.
+    // New credentials for a device that wants to register. They belong to no account yet, so they sign nobody in.
     Json Prepare();
     bool IsPrepared(const std::string& uid, const std::string& token) const;
 
@@ -38,10 +39,10 @@ public:
     Account* FindByDevice(const std::string& device);
     Account* FindBySocial(const std::string& platform, const std::string& id);
     Account* FindByShareId(const std::string& id);
-    // The account that the device gets back when it has lost its credentials.
+    // Notes the account last used on a device. The device gets it back when it has lost its credentials.
     void SetDevice(const std::string& device, const std::string& uid);
 
-    // Brings in what time has brought: energy, and the counters of a new day.
+    // Adds the energy that has grown since the last call, and resets the daily counters on a new day.
     void Refresh(Account& account);
 
 private:

@@ -1,4 +1,4 @@
-// Players whom a player wants to hear no more of, and whom he reports.
+// Lets players block and report each other.
 #include "Blocks.h"
 #include "Accounts.h"
 #include "GameServer.h"

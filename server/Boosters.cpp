@@ -29,13 +29,13 @@ bool Take(GameServer& server, Json& profile, const Json& cost)
     const int rate = server.catalogues->Param("gem_coin_conversion_rate");
     const bool isShort = isCoin && coins < amount;
     if (isShort && rate <= 0)
-        return false;                                       // gems make up for nothing
+        return false;                                       // gems can't be changed into coins
     const int inGems = !isCoin ? amount : isShort ? int(std::ceil((amount - coins) / double(rate))) : 0;
     if (inGems > gems)
         return false;
     profile["gem"] = gems - inGems;
     if (isCoin)
-        profile["coin"] = coins + inGems * rate - amount; // with the change of the last gem
+        profile["coin"] = coins + inGems * rate - amount; // what remains of the last changed gem stays as coins
     return true;
 }
 

@@ -3,8 +3,8 @@
 #include <QJsonObject>
 #include <QString>
 
-// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Empty when a picture
-// cannot be drawn or the bundle grows too large.
+// Packs a content bundle: avatars, covers, category_icons, emotes, reactions, offers or promos. Returns an empty array
+// if a picture can't be drawn, or if the bundle grows too large.
 //
 // A bundle is one CBOR map. Each entry is one of these, and its CBOR type tells which:
 //   byte string   a picture, as PNG;
@@ -26,7 +26,7 @@
 //   layout   only in a NAME_offer_shopitem: "combined" is the card that sells several products, else it is absent
 //   layers   list, from the back to the front
 // The picture of an offer's card stands in its upper right part, above the price; the view of a popup is the picture over its
-// texts. In a cover only the middle band moves (y 66 to 226), so a lower place may cut the rest off.
+// texts. In a cover only the middle band moves (y 66 to 226), so a place that is less high may cut off the rest.
 //
 // A layer shows a picture or a text, and never leaves the view, so that nothing has to be clipped:
 //   picture  name of a picture in the same bundle
@@ -35,18 +35,18 @@
 //   size     [width, height]
 //   angle    degrees clockwise, 0 when absent
 //   opacity  0 to 1, 1 when absent
-//   motion   what it does without end; absent for a layer that rests. With p running from 0 to 1 in `time` seconds, beginning at
-//            `start` (0 when absent), and wave = sin(360° p):
+//   motion   the movement that the layer repeats without end; absent for a layer that rests. With p running from 0 to 1 in `time`
+//            seconds, beginning at `start` (0 when absent), and wave = sin(360° p), the layer is:
 //              turn      rotated by a further 360° p
 //              sway      rotated by a further `amount` degrees × wave
 //              float     moved up by `amount` × wave
 //              slide     moved to the right by `amount` × wave
 //              orbit     moved to the right by `amount` × cos(360° p) and down by `amount` × wave
 //              pulse     scaled by 1 + `amount` × wave
-//              twinkle   its opacity times 1 - `amount` × (1 + wave) / 2
+//              twinkle   drawn with its opacity times 1 - `amount` × (1 + wave) / 2
 QByteArray PackBundle(const QString& type, const QJsonObject& entries, const QString& dataFolder);
 
-// What no bundle exceeds, as the tests make sure; a client refuses one that does.
+// Limits of a bundle, which the tests check. A client refuses a bundle that exceeds them.
 namespace BundleLimit {
 constexpr int BYTES = 4 * 1024 * 1024;
 constexpr int ENTRIES = 100;

@@ -40,7 +40,7 @@ void KeepWhole(Json& records, Catalogues::IsWhole* isWhole, const QString& path)
             if (isWhole(record))
                 return false;
         } catch (const Json::exception&) {
-            // Something isn't there at all.
+            // `isWhole` has found a key missing.
         }
         qWarning("%s: left out, since something is missing or wrong: %s", qPrintable(path), record.dump().substr(0, 100).c_str());
         return true;
@@ -60,7 +60,7 @@ std::string Country(const std::string& text)
 
 const Json& Catalogues::Read(const QString& path, const std::string& key, IsWhole* isWhole) const
 {
-    const std::string host = mServer.Url(); // none yet before the server listens
+    const std::string host = mServer.Url(); // it changes when the server begins to listen, so it belongs to the key of `mParsed`
     const Json nothing = key.empty() || key == "params" ? Json::object() : Json::array();
     Parsed& parsed = mParsed.try_emplace({path, host}, QDateTime(), nothing).first->second;
     const QDateTime changed = QFileInfo(path).lastModified();
@@ -126,7 +126,7 @@ QByteArray Catalogues::BundleSource(const QString& type, const std::string& coun
     return QByteArray::fromStdString(Read(InLanguage(mFolder + "/bundles/" + type, country), {}, nullptr).dump());
 }
 
-// Made from what goes into the bundle: packing it takes too long for a number.
+// Computed from the bundle's sources: packing the bundle would take too long just for its version.
 int Catalogues::BundleVersion(const QString& type, const std::string& country) const
 {
     QByteArray sources = BundleSource(type, country);
@@ -174,7 +174,7 @@ namespace {
 const char* const CATALOGUES[] = {"params", "categories", "products", "quick_msgs", "boosters", "emote_packs", "reactions",
                                   "cover_images", "leagues", "avatars", "trophy_road"};
 
-// The client fetches texts only when their number grows, so it is the one that their file names.
+// The "v" in the file of the texts. It must only grow, since the client fetches texts only when their version is higher than its own.
 int TextVersion(GameServer& server, const char* file)
 {
     return Number(server.catalogues->Data(file), "v");

@@ -4,13 +4,13 @@
 #include <QHash>
 
 namespace server {
-// The game's content, read from the data folder at each request, so that an edited file counts at once. One that can't be read counts
-// as it was before, and a record that lacks something is left out; the log names either once. Every version is made from what the
-// client would get: whatever changes there causes one new download, and nothing else does.
+// The game's content from the data folder. An edited file counts from the next request on. While a file can't be read, its former
+// content stays, and records that lack something are left out; the log tells each such fault once. Versions are computed from the
+// content that clients get, so that clients download it again whenever it has changed, and only then.
 class Catalogues
 {
 public:
-    using IsWhole = bool(const Json& record); // it may also throw for want of something
+    using IsWhole = bool(const Json& record); // false or an exception: the record lacks something
 
     Catalogues(GameServer& server, const QString& folder) : mServer(server), mFolder(folder) {}
 
@@ -18,14 +18,14 @@ public:
     Json Get(const std::string& name, const std::string& country) const;
     int Param(const char* key) const;
     const Json& Params() const;
-    Json Data(const std::string& name, IsWhole* isWhole = nullptr) const; // NAME.json, for the server alone
+    Json Data(const std::string& name, IsWhole* isWhole = nullptr) const; // the content of NAME.json, which clients never get
 
-    // Bundles, pictures, pages and texts.
+    // The bundle, picture, page or text at this HTTP path.
     HttpAnswer File(const QString& path);
 
 private:
-    const Json& Catalogue(const std::string& name, const std::string& country) const; // its list, or the parameters
-    const Json& Read(const QString& path, const std::string& key, IsWhole* isWhole) const; // all that stands in the file, without a key
+    const Json& Catalogue(const std::string& name, const std::string& country) const; // the list `name` of its file; for "params" the object
+    const Json& Read(const QString& path, const std::string& key, IsWhole* isWhole) const; // the value of `key`; without a key the whole file
     QByteArray BundleSource(const QString& type, const std::string& country) const;
     int BundleVersion(const QString& type, const std::string& country) const;
     HttpAnswer Bundle(const QString& country, const QString& file);
@@ -42,6 +42,6 @@ private:
     QHash<QString, QByteArray> mBundles;
 };
 
-// "TR" for Turkish, "US" for anything else: the client knows no third.
+// "TR" for Turkish, "US" for anything else: the client knows only these two.
 std::string Country(const std::string& text);
 }

@@ -114,7 +114,7 @@ void ReadMessages(GameServer& server, Account& me, const Json& data)
     server.Send(me.uid, "session_msgs", {{"msgs", page}, {"profile", Friend(server, partner)}, {"status", StatusOf(server, me, partner)}});
 }
 
-// Whether `me` may write, and what his writing makes of the conversation.
+// Refuses if `me` may not write to `partner` now. Otherwise gives the conversation the state that it has after the message.
 void CheckAndMove(GameServer& server, Account& me, Account& partner)
 {
     Json& chat = server.Get<Chats>().Of(me.uid, partner.uid);

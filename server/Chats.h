@@ -3,31 +3,33 @@
 #include "Store.h"
 
 namespace server {
-// Messages are kept by the name of their conversation and their number in it.
+// The id of a message, from its conversation and its number there: ids sort by age.
 std::string MessageId(const std::string& chat, int number);
 using Message = std::map<std::string, Json>::const_iterator;
-// Up to that second, the newest first. The next page begins before the second of the last message, so a page never ends within one.
+// A page of the messages that were sent before the second `before` (0: of all), the newest first. The client asks for the next page with
+// the time of this one's last message, so messages of the same second are never parted.
 Json PageOf(std::pair<Message, Message> messages, int before);
 
-// Conversations of two.
+// Private conversations of two players.
 class Chats
 {
 public:
     explicit Chats(GameServer& server) : mServer(server), mChats(*server.store, "chats"), mMessages(*server.store, "chat_messages") {}
 
-    // {state, by: who began it, count: of its messages, and for the uid of each side {read: the last message that he knows,
-    // from: the number of the first one that he has not deleted}}. A state: friends write freely; among strangers the first message
-    // asks, and the other's answer or consent makes it "accepted", his deletion "rejected".
+    // The conversation: {state, by: the uid that asked, count: how many messages it has had, and under the uid of each player
+    // {read: the id of the last message that he has read, from: the number of the first message that he hasn't deleted}}.
+    // The state is "new" at first, and "friends" once friends have written. Between strangers the first message makes it "asked"; the
+    // other player makes it "accepted" by an answer or by consent, or "rejected" by deleting the conversation.
     Json& Of(const std::string& one, const std::string& other);
     std::vector<std::string> Partners(const std::string& uid) const;
 
-    // What `me` still has of it, the oldest first.
+    // The messages that `me` hasn't deleted, the oldest first.
     std::pair<Message, Message> Messages(const std::string& me, const std::string& other);
     const Json& Add(const Account& from, const std::string& to, const Json& message, double time);
     void Forget(const std::string& uid);
 
 private:
     GameServer& mServer;
-    Table<Json> mChats, mMessages; // by both uids, messages also by their number
+    Table<Json> mChats, mMessages; // by `PairOf`, and by `MessageId`
 };
 }

@@ -85,7 +85,7 @@ void LetHappen(const std::string& name, const std::function<void()>& happen)
     try {
         happen();
     } catch (const Refusal&) {
-        // Too late, or somebody was faster.
+        // No fault: it came too late, or another player was faster.
     } catch (const std::exception& error) {
         qWarning("%s: %s", name.c_str(), error.what());
     }
@@ -93,7 +93,7 @@ void LetHappen(const std::string& name, const std::function<void()>& happen)
 
 void Clock::WaitForNext()
 {
-    // The lever can move the clock at any time.
+    // At most a second: the lever can move the clock at any time.
     const double wait = mOrder.empty() ? 1 : std::clamp(mOrder.begin()->first - Now(), 0.0, 1.0);
     mNext.start(int(wait * 1000) + 1);
 }

@@ -12,23 +12,23 @@ struct Plan
 void to_json(Json& data, const Plan& plan);
 void from_json(const Json& data, Plan& plan);
 
-// The town's time, and what will happen in it. The lever `clock_shift` moves both; what fell due while the server was off, or in a
-// time that the lever has skipped, happens afterwards in its order, and `Now` tells its own time to it.
+// The town's time, which the lever `clock_shift` can move, and what is planned to happen in it. Plans whose time came while the server
+// was off, or was skipped by the lever, happen afterwards in their order. During each of them `Now` returns the planned time.
 class Clock : public QObject
 {
 public:
     explicit Clock(GameServer& server);
 
     double Now() const; // UTC, seconds since 1970
-    // `deadline` is one of the `Deadlines`. A second plan for the same, about the same, takes the place of the first.
+    // Calls the function of this name in `Deadlines` when the time has come. Replaces a plan with the same `deadline` and `about`.
     void PlanAt(double time, const std::string& deadline, const Json& about = nullptr);
     void Cancel(const std::string& deadline, const Json& about = nullptr);
-    std::vector<Json> Planned(const std::string& deadline) const; // what each is about
-    double Behind() const; // how far what happens just now lies in the past
-    // Lets happen what is due. Every message of a player does it first, so that nobody meets yesterday's state.
+    std::vector<Json> Planned(const std::string& deadline) const; // the `about` of each plan
+    double Behind() const; // how many seconds late the present plan happens; 0 outside a plan
+    // Lets all plans happen whose time has come. Called before each message is handled, so that no player meets an outdated state.
     void CatchUp();
 
-    inline static double sOffset = 0; // of tests, which begin at the same time whatever the machine's clock tells
+    inline static double sOffset = 0; // set by tests: they begin at a fixed date, whatever the machine's clock says
 
 private:
     double Latest() const;
@@ -38,7 +38,7 @@ private:
     Table<Plan> mPlans;
     Table<double> mShift;
     std::set<std::pair<double, std::string>> mOrder;
-    double mPast = 0; // the time of what happens just now
+    double mPast = 0; // the planned time of the present plan; 0 outside a plan
     QTimer mNext;
 };
 }

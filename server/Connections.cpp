@@ -11,7 +11,7 @@ namespace server {
 namespace {
 constexpr double LONGEST_WAIT = 5 * 60;
 constexpr quint64 LONGEST_MESSAGE = 64 * 1024;
-constexpr quint64 LONGEST_FRAME = 1023; // what the slowest line brings within a second or two
+constexpr quint64 LONGEST_FRAME = 1023; // bytes; even a slow line brings so many within a second or two
 }
 
 Connections::Connections(GameServer& server) : mServer(server)
@@ -109,7 +109,7 @@ void Connections::Login(QWebSocket* socket, const Json& data)
     Account* account = mServer.accounts->Find(Text(data, "uid"));
     if (!account || account->IsBot() || account->token != Text(data, "token"))
         throw Refusal{"bad_credentials"};
-    // A player has one place. The device that he had before learns of it, unless only its connection is new.
+    // A player is signed in on one socket only. If the former one belongs to another device, this error tells it that its session is over.
     if (QWebSocket* former = Find(account->uid); former && former != socket) {
         mSockets[former].clear();
         Write(former, "login", {{"r", "login"}, {"e", "not_signed_in"}, {"d", nullptr}});
@@ -152,9 +152,9 @@ void Connections::SendError(const std::string& uid, const std::string& request, 
 
 void Connections::Write(QWebSocket* socket, const std::string& name, const Json& message)
 {
-    // In ASCII: a frame may end within any other letter, and clients refuse half a letter.
+    // In ASCII: any other letter can be split between two frames, and clients refuse half a letter.
     const std::string text = message.dump(-1, ' ', true, Json::error_handler_t::replace);
-    // An answer can carry the name of its request, which has been counted already.
+    // If the answer is named like its request, `Receive` has already looked for a fault of that name.
     const auto fault = socket == mAsking && mFault ? mFault : name == mRequest ? std::nullopt : mServer.TakeFault(name);
     const auto sendText = [&](const std::string& text) -> Letter& {
         return mOutbox.emplace_back(socket, [=] { socket->sendTextMessage(QString::fromStdString(text)); });
@@ -183,7 +183,7 @@ void Connections::Tell()
 {
     mServer.store->Write();
     std::list<Letter> letters;
-    letters.swap(mOutbox); // what the telling brings about is not stored yet
+    letters.swap(mOutbox); // `tell` may add letters of which the changes are not stored yet
     std::set<QWebSocket*> held;
     for (auto letter = letters.begin(); letter != letters.end();) {
         if (letter->isLate)

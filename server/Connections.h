@@ -21,13 +21,13 @@ public:
     ~Connections() override;
 
     void Take(QWebSocket* socket);
-    void Close(const std::string& uid); // of everybody without a uid
+    void Close(const std::string& uid); // empty: closes the sockets of all players
     std::vector<std::string> Online() const; // uids
     bool IsOnline(const std::string& uid) const { return Find(uid); }
-    bool IsSession(const std::string& uid, const std::string& key) const; // the one that this player has now
+    bool IsSession(const std::string& uid, const std::string& key) const; // whether `key` belongs to the player's present session
 
-    // What waits for a player who is not there follows his next "login_info", if that comes within 5 minutes: after so short an
-    // absence the game asks for nothing again.
+    // `waits`: a player who is offline gets the message after his next "login_info", if he signs in within 5 minutes. After so short an
+    // absence his game asks for nothing again.
     void Send(const std::string& uid, const std::string& name, const Json& data, bool waits);
     void SendError(const std::string& uid, const std::string& request, const std::string& error);
 
@@ -42,7 +42,7 @@ private:
     {
         QPointer<QWebSocket> socket;
         std::function<void()> tell;
-        bool isLate = false; // then those that follow on the same socket wait, too
+        bool isLate = false; // held back by a fault, and with it all that follow on the same socket
     };
 
     QWebSocket* Find(const std::string& uid) const;
@@ -53,13 +53,13 @@ private:
     void Tell();
 
     GameServer& mServer;
-    std::map<QWebSocket*, std::string> mSockets; // with the uid signed in there
+    std::map<QWebSocket*, std::string> mSockets; // with the uid that is signed in on each, or ""
     std::map<std::string, std::string> mSessionKeys; // by uid
     std::map<std::string, std::deque<Waiting>> mWaiting;
-    std::list<Letter> mOutbox; // goes out when what it tells is stored
+    std::list<Letter> mOutbox; // `Tell` sends these, after it has stored the changes that they report
     QTimer mTellSoon;
 
-    // The request being handled, and what spoils the answer to it.
+    // The request that is being handled: its socket, its name, and the fault that will spoil its answer.
     QWebSocket* mAsking = nullptr;
     std::string mRequest;
     std::optional<Levers::Fault> mFault;

@@ -8,7 +8,7 @@
 #include <cmath>
 
 namespace {
-// Lightly packed: packing hard takes longer than anything else here.
+// Lightly compressed: strong compression would take longer than all the drawing.
 QByteArray Png(const QImage& image)
 {
     QByteArray png;
@@ -51,7 +51,7 @@ QImage Sticker(const QString& emoji)
     return image;
 }
 
-// Two quarter rings in each square; the formula decides round which corners they go, and so makes the roads wind.
+// Two quarter circles in each square. The formula chooses the corners that they go round, so that the lines wind.
 QString Table(int columns, int rows)
 {
     QString lines;

@@ -8,7 +8,7 @@
 
 namespace server {
 namespace {
-// The better a slice looks, the seldomer it wins.
+// The index of the slice that wins. The rarer a slice is called, the seldomer it wins.
 int Spin(const Json& slices)
 {
     const std::map<std::string, int> chances{{"common", 12}, {"rare", 5}, {"very_rare", 1}};
@@ -18,7 +18,7 @@ int Spin(const Json& slices)
     return std::discrete_distribution<int>(weights.begin(), weights.end())(*QRandomGenerator::global());
 }
 
-// For a spin after a video. Who has one left over gets no second one.
+// Sends the token for a spin after a video. A player who hasn't used his last token gets the same one again.
 void GetSpinToken(GameServer& server, Account& me, const Json&)
 {
     server.accounts->Refresh(me);

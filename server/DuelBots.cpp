@@ -1,4 +1,4 @@
-// The town's people in duels. They hear what their opponents hear, and take their turns when they find the time.
+// How bots play duels. They get the same messages as players, and take their turns after a while.
 #include "Accounts.h"
 #include "Boosters.h"
 #include "Duels.h"
@@ -43,7 +43,7 @@ void AnswerQuestion(GameServer& server, Account& bot, const Json& asked)
     server.Get<Town>().LetAsk(bot, THINKS, "vs_answer", {{"match_id", duel["id"]}, {"answer", AnswerOf(server, bot.habits["skill"], OpenQuestion(duel))}});
 }
 
-// He looks elsewhere, after a word perhaps.
+// A turn is over. If the next one is the bot's, he takes it. Otherwise he perhaps writes something, and then closes the duel.
 void EndTurn(GameServer& server, Account& bot, const Json& step)
 {
     TakeTurn(server, bot, step);

@@ -1,4 +1,4 @@
-// How duels come about: with anybody who waits, or on an invitation.
+// How duels come about: with any player who waits for one, or by an invitation.
 #include "Accounts.h"
 #include "Blocks.h"
 #include "Catalogues.h"
@@ -26,7 +26,7 @@ const Json* FindInvitation(GameServer& server, const std::string& from, const st
     return nullptr;
 }
 
-// Both are found. However that came about, neither still has to answer the other.
+// The duel has both its players now. Invitations between them are removed, however the duel came about.
 void Meet(GameServer& server, Json& duel)
 {
     server.Get<DuelSessions>().Begin(duel);
@@ -76,7 +76,7 @@ bool CanMeet(GameServer& server, const Account& one, const Account& other)
     return MayMeet(one, other) && !server.Get<Duels>().Running(one.uid, other.uid);
 }
 
-// The other one has played his first turn already, or is at it.
+// Makes `me` the second player of a duel. The first player may have finished his first turn already.
 void Join(GameServer& server, Account& me, int id)
 {
     Json& duel = *server.Get<Duels>().Find(id);
@@ -115,7 +115,7 @@ void StartRandom(GameServer& server, Account& me)
     server.clock->PlanAt(server.Now() + server.Get<Town>().Soon(120), "duel_needs_opponent", duel["id"]);
 }
 
-// One of the town's people, if nobody else has come.
+// Lets a bot join the duel if no player has joined it by now.
 void FindBot(GameServer& server, const Json& id)
 {
     const Json* duel = server.Get<Duels>().Find(id);
@@ -154,7 +154,7 @@ void Invite(GameServer& server, Account& me, const std::string& to)
         throw Refusal{"country_not_same"};
     if (!CanMeet(server, me, *other))
         throw Refusal{"blocked"};
-    if (const Json* theirs = FindInvitation(server, to, me.uid)) // as when both want a rematch
+    if (const Json* theirs = FindInvitation(server, to, me.uid)) // both invite each other, as for a rematch
         return AnswerInvitation(server, me, theirs->at("id"), true);
     TellAdded(server, me, "invite", "none");
     if (FindInvitation(server, me.uid, to))
@@ -185,7 +185,7 @@ void GetInvitations(GameServer& server, Account& me, const Json&)
 
 void GetDuels(GameServer& server, Account& me, const Json& data)
 {
-    constexpr int FINISHED = 20; // beside all that run
+    constexpr int FINISHED = 20; // how many finished duels are listed, beside all that still run
     Json rows = Json::array();
     int finished = 0;
     for (const Json* duel : server.Get<Duels>().Of(me.uid))

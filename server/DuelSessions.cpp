@@ -72,7 +72,7 @@ std::pair<Message, Message> DuelSessions::Messages(int session) const
 }
 
 namespace {
-// The end of a duel is told in other ways, too.
+// Chat messages that tell the end of a duel. They never count as unseen, since players hear of the end in other ways, too.
 bool IsResult(const std::string& type)
 {
     return type == "vs_match" || type == "vs_resign" || type == "vs_expire";

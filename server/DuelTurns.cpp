@@ -1,5 +1,5 @@
-// What the two do in their turns. The first side answers a round, then the second one. If that doesn't decide the duel, the second side
-// attacks the first one's questions of the next round, which the first side opens with an attack on the second one's.
+// What the two players do in their turns. Side 0 answers the questions of a round, then side 1 does. If the duel isn't decided then,
+// side 1 puts obstacles on the questions that side 0 gets in the next round. Side 0 begins that round by doing the same to side 1.
 #include "Accounts.h"
 #include "Boosters.h"
 #include "Catalogues.h"
@@ -13,8 +13,8 @@
 
 namespace server {
 namespace {
-constexpr double LATE_ANSWERS = 1.2; // clients count whole seconds
-constexpr int OBSTACLES = 2;         // on one question
+constexpr double LATE_ANSWERS = 1.2; // seconds added to the time of a question: clients count whole seconds, and so end later
+constexpr int OBSTACLES = 2;         // at most, on one question
 
 Json& MyTurn(GameServer& server, const Account& me, int id, const char* state)
 {
@@ -31,7 +31,7 @@ Json& Current(Json& duel)
     return duel["rounds"][duel["round"].get<int>() - 1][duel["question"].get<int>()];
 }
 
-// What the side on turn has before it.
+// The question that the side on turn has to answer now, with this side's play of it.
 struct Open
 {
     explicit Open(Json& duel)
@@ -57,7 +57,7 @@ void Ask(GameServer& server, Json& duel, Json& play)
     server.clock->PlanAt(server.Now() + server.catalogues->Param("1v1_answer_time") + LATE_ANSWERS, "duel_question_ends", duel["id"]);
 }
 
-// The side on turn is done with its question. What follows, as the message that tells it.
+// Moves the duel on after a question. Returns the name of the message that tells the players.
 std::string Advance(GameServer& server, Json& duel)
 {
     duel["state"] = "question";
@@ -84,7 +84,7 @@ void GoOn(GameServer& server, Json& duel, const Json& answer = nullptr)
         TellDuel(server, duel, next, answer);
 }
 
-// That he thinks.
+// Shows the opponent, if he has the duel open, that `me` has a question before him.
 void LetOtherSee(GameServer& server, const Json& duel, const Account& me)
 {
     const std::string other = UidOf(duel, 1 - SideOf(duel, me.uid));
@@ -102,12 +102,12 @@ void GetQuestion(GameServer& server, Account& me, const Json& data)
         LetOtherSee(server, duel, me);
     }
     Json question = DuelQuestionFor(server, duel, Current(duel), me);
-    if (open.isExtra) // after an absence
+    if (open.isExtra) // the player was offline, and asks again for the question of his extra life
         question = Json(question["players"][open.side]["extra_life"]);
     server.SendStep(me.uid, "vs_get_question", {{"question", question}, {"question_index", duel["question"]}, {"match_id", duel["id"]}});
 }
 
-// A joker brings what the other one earns with the same question.
+// A side that has used a joker also gets the points that the other side earns with the same question.
 void Lend(Json& sides)
 {
     for (int side = 0; side < 2; ++side)
@@ -143,7 +143,7 @@ void EndQuestion(GameServer& server, const Json& id)
     const Json answer = open.Answer(-1);
     const std::string next = Advance(server, duel);
     if (next == "vs_game_over")
-        return EndDuel(server, duel, "normal", NOBODY, answer); // a client shows how the question ended, and the result after that
+        return EndDuel(server, duel, "normal", NOBODY, answer); // `answer`: the client first shows how the question ended
     TellDuel(server, duel, "vs_question_expired", answer);
     if (next == "vs_next_turn")
         TellDuel(server, duel, next);
@@ -155,10 +155,10 @@ void EndTurn(GameServer& server, const Json& id)
     if (duel["players"].size() == 2)
         EndDuel(server, duel, "timeout", duel["turn"]);
     else
-        server.Get<Duels>().Remove(id); // nobody has come, nobody has played
+        server.Get<Duels>().Remove(id); // there is no second player who could win
 }
 
-// The first one is free, and so is one for a video.
+// A player's first extra life is free, and so is one for a video.
 void PayExtraLife(GameServer& server, Json& profile, const std::string& with)
 {
     const bool isFree = profile["free_usage"]["extra_life_used"] == false || with == "ad";
@@ -172,7 +172,7 @@ void UseExtraLife(GameServer& server, Account& me, const Json& data)
     Json& duel = MyTurn(server, me, Number(data, "match_id"), "extra_life");
     if (!Flag(data, "accepted"))
         return GoOn(server, duel);
-    const Question question = server.questions->Mix(1).front(); // he pays only if there is one
+    const Question question = server.questions->Mix(1).front(); // chosen first: without a question the player must not pay
     if (!me.IsBot())
         PayExtraLife(server, me.profile, Text(data, "with"));
     Json& extra = Current(duel)["sides"][SideOf(duel, me.uid)]["extra"] = {{"question", question}, {"play", NewPlay()}};
@@ -183,7 +183,7 @@ void UseExtraLife(GameServer& server, Account& me, const Json& data)
     LetOtherSee(server, duel, me);
 }
 
-// Each one of a kind makes the next one dearer; a beginner's first one is free.
+// `prices` names the price list. Each booster bought from it in this duel makes the next one dearer; a beginner's first one is free.
 bool PayBooster(GameServer& server, Json& profile, const char* prices, int bought)
 {
     const Json& params = server.catalogues->Params();
@@ -200,7 +200,7 @@ bool PayJoker(GameServer& server, Json& profile)
     return isFree || Take(server, profile, JokerCost(server));
 }
 
-// The one that acts on the question and leaves no room for `booster`.
+// The booster in use on this question that rules out `booster`.
 int InUse(const Json& play, int booster)
 {
     for (const int used : play["used"])
@@ -231,7 +231,7 @@ void UseInstant(GameServer& server, Account& me, const Json& data)
     if (open.play["shown_at"] == 0 || Booster(server, id)["type"] != "booster_instant")
         throw Refusal{"not_now"};
     if (!CanUse(server, duel, open.play, open.side, id))
-        throw Refusal{"booster_already_used", told(InUse(open.play, id))}; // the first answer may have been lost
+        throw Refusal{"booster_already_used", told(InUse(open.play, id))}; // names it: the client may have missed the first answer
     const bool isPaid = id == JOKER ? PayJoker(server, me.profile) : PayBooster(server, me.profile, "1v1_instant_costs", InstantsUsed(duel, open.side));
     if (!isPaid)
         throw Refusal{id == JOKER && JokerCost(server)["currency"] == "gem" ? "not_enough_gem" : "not_enough_coin", told(id)};
@@ -242,7 +242,7 @@ void UseInstant(GameServer& server, Account& me, const Json& data)
     server.SendStep(me.uid, "vs_instant_booster_used", told(id));
 }
 
-// The questions of a round with the obstacles on them; `profile` has paid.
+// The round with the obstacles of `boosters` on the opponent's questions. Their price is taken from `profile`.
 Json WithObstacles(GameServer& server, const Json& duel, Json round, const Account& me, Json& profile, const Json& boosters)
 {
     const int other = 1 - SideOf(duel, me.uid);
@@ -274,7 +274,7 @@ void Attack(GameServer& server, Account& me, const Json& data)
         return TellDuel(server, duel, "vs_next_state");
     }
     Add(duel, "round", 1);
-    GiveTurn(server, duel, 0); // still to attack
+    GiveTurn(server, duel, 0); // the state stays "attack": side 0 begins the round with it
     TellDuel(server, duel, "vs_next_round");
 }
 
@@ -300,7 +300,7 @@ void GetDuel(GameServer& server, Account& me, const Json& data)
 
 void StopLooking(GameServer& server, Account& me, const Json& data)
 {
-    if (server.Get<Duels>().IsOpen(me.uid, Number(data, "id"))) // he may have opened the next one first
+    if (server.Get<Duels>().IsOpen(me.uid, Number(data, "id"))) // the player may have opened another duel already
         server.Get<Duels>().Close(me.uid);
 }
 }

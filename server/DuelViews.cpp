@@ -18,7 +18,7 @@ Json Play(const Json& duel, int side, const Json& play)
 Json QuestionText(GameServer& server, const Json& question, const Json& play, const Account& me)
 {
     const auto asked = question.get<Question>();
-    if (play["shown_at"] == 0) // nobody reads it in advance
+    if (play["shown_at"] == 0) // not asked yet: the client must not know its text
         return {{"id", asked.source.at("id")}, {"category", asked.category}};
     Json text = asked.For(me.profile["country"], server.Url());
     if (play["result"] != "")
@@ -26,7 +26,7 @@ Json QuestionText(GameServer& server, const Json& question, const Json& play, co
     return text;
 }
 
-// The other side has no part in it.
+// The question of one side's extra life, in which the other side's play stays empty.
 Json ExtraLife(GameServer& server, const Json& duel, int side, const Json& extra, const Account& me)
 {
     Json question = QuestionText(server, extra["question"], extra["play"], me);

@@ -13,9 +13,9 @@
 
 namespace server {
 namespace {
-constexpr double KEPT = 30 * 86400; // after its end
+constexpr double KEPT = 30 * 86400; // seconds for which a finished duel is kept
 
-// No question twice: clients know them by their ids.
+// No question comes twice, since clients tell questions apart by their ids.
 Json NewRounds(GameServer& server)
 {
     const int rounds = std::max(1, server.catalogues->Param("1v1_round_count")), length = std::max(1, server.catalogues->Param("1v1_round_question_count"));
@@ -240,7 +240,7 @@ void GiveTurn(GameServer& server, Json& duel, int side)
 }
 
 namespace {
-// What a duel gives and takes. Invitations are for fun alone.
+// Adds what a side has won or lost to its account, and returns it for the clients. A duel by invitation changes no balance.
 Json Book(GameServer& server, const Json& duel, int side)
 {
     const std::string uid = UidOf(duel, side);
@@ -278,14 +278,14 @@ Json AnswerFor(const Json& answer, int side)
 {
     if (answer["side"] == side)
         return {{"correct", answer["correct"]}, {"score", answer["score"]}, {"answer", answer["option"]}, {"correct_answer", answer["right"]}};
-    // The other one may still have to answer the same question.
+    // Without the right option: this side may still have to answer the same question.
     return {{"correct", answer["correct"]}, {"score", answer["score"]}, {"op_answer", answer["option"]}, {"extra_life", answer["extra_life"]}};
 }
 }
 
 void TellDuel(GameServer& server, const Json& duel, const std::string& name, const Json& answer, const Json& more)
 {
-    const bool isNamed = name == "vs_next_turn" || name == "vs_next_round" || name == "vs_game_over";
+    const bool isForBoth = name == "vs_next_turn" || name == "vs_next_round" || name == "vs_game_over";
     for (int side = 0; side < int(duel["players"].size()); ++side) {
         const Account* account = server.accounts->Find(UidOf(duel, side));
         if (!account)
@@ -296,7 +296,7 @@ void TellDuel(GameServer& server, const Json& duel, const std::string& name, con
             told["answer"] = AnswerFor(answer, side);
         if (!more.is_null())
             told.update(more);
-        if (isNamed || account->IsBot() || server.Get<Duels>().IsOpen(account->uid, duel["id"]))
+        if (isForBoth || account->IsBot() || server.Get<Duels>().IsOpen(account->uid, duel["id"]))
             server.Get<Duels>().Tell(account->uid, duel, name, told);
     }
 }

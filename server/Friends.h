@@ -18,9 +18,9 @@ public:
     // The friend request between two players, as {uid: who asked, fid: whom, status: "pending" or "accepted", updated_at}.
     // Null: there is none.
     const Json* Find(const std::string& one, const std::string& other) const;
-    std::vector<Json> Ties(const std::string& uid) const; // all requests from and to this player, like those of `Find`
+    std::vector<Json> Ties(const std::string& uid) const; // all friend requests from and to this player, also the accepted ones
 
-    // Both raise "friends_version" in the profiles of the two, by which their games know that the list of friends has changed.
+    // `Set` and `Part` raise "friends_version" of both players, by which their games know that the list of friends has changed.
     void Set(GameServer& server, const std::string& asker, const std::string& asked, const char* status);
     void Part(GameServer& server, const std::string& one, const std::string& other);
     void LookChanged(GameServer& server, const std::string& uid); // call it when the player's name or look has changed: his friends' lists show it

@@ -53,8 +53,8 @@ public:
 
     // Sends a message. A player who is offline gets it if he comes back within 5 minutes; for a bot its `BotAnswers` are called.
     void Send(const std::string& uid, const std::string& name, const Json& data);
-    // The same for a step of a match, a lobby or an open duel. It isn't kept for a player who is offline: back online, his game reads
-    // the whole match, lobby or duel again.
+    // Sends a step of a match, a lobby or an open duel. It isn't kept for a player who is offline: back online, his game reads the whole
+    // match, lobby or duel again.
     void SendStep(const std::string& uid, const std::string& name, const Json& data);
     void SendError(const std::string& uid, const std::string& request, const std::string& error);
     // Handles a request as if `me` had sent it. Throws `Refusal`.

@@ -13,7 +13,7 @@
 
 namespace server {
 namespace {
-// Of a form with files.
+// The fields of a form that may contain files ("multipart/form-data").
 Json Parts(const QByteArray& form, const QByteArray& boundary)
 {
     static const QRegularExpression NAME("\\bname=\"([^\"]*)\"");
@@ -74,7 +74,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, Asker asker)
     const QPointer<QTcpSocket> socket = asker;
     const auto responder = std::make_shared<QHttpServerResponder>(makeResponder(request, asker));
 #else
-    QPointer<QTcpSocket> socket; // none if he has gone already
+    QPointer<QTcpSocket> socket; // null: the client has already disconnected
     for (QTcpSocket* each : findChildren<QTcpSocket*>())
         if (each->peerPort() == request.remotePort())
             socket = each;
@@ -94,7 +94,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, Asker asker)
     else if (fault && fault->kind == Levers::Fault::Replace)
         answer.body = QByteArray::fromStdString(fault->text);
 
-    mServer.store->Write(); // before anybody hears of it
+    mServer.store->Write(); // stores what the request has changed, before it is answered
     const auto send = [answer, responder, socket] {
         if (socket)
             responder->write(answer.body, answer.type, QHttpServerResponder::StatusCode(answer.status));
@@ -111,7 +111,7 @@ bool HttpServer::handleRequest(const QHttpServerRequest& request, Asker asker)
 void HttpServer::missingHandler(const QHttpServerRequest&, [[maybe_unused]] Asker asker)
 {
 #if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
-    asker->disconnectFromHost(); // asked for a web socket elsewhere
+    asker->disconnectFromHost(); // the request was for a web socket at another path than "/ws"
 #endif
 }
 
@@ -124,7 +124,8 @@ HttpAnswer HttpServer::Answer(const std::string& path, const QHttpServerRequest&
     const auto* call = HttpCalls::Find(path);
     if (!call)
         return mServer.catalogues->File(QString::fromStdString(path));
-    // Whoever sits at this machine pulls them, and no web page that is open on it: that can only send an origin or a plain address.
+    // Levers are for people at this machine, not for web pages open on it. A page can change a lever only by a request with an origin or
+    // a query.
     const bool isPage = !request.value("origin").isEmpty() || request.url().hasQuery();
     if (path == "levers" && (isPage || !request.remoteAddress().isLoopback()))
         return {{}, "text/plain", 403};

@@ -7,7 +7,8 @@
 namespace server {
 using Json = nlohmann::ordered_json;
 
-// Clients leave out what is 0, false or null, and may send nonsense: either reads as nothing.
+// These read a value that a client has sent. Clients leave out 0, false and null, and may send nonsense: a value that is missing or of
+// another type reads as "", false or 0.
 inline std::string Text(const Json& data, const char* key)
 {
     const auto value = data.is_object() ? data.find(key) : data.end();

@@ -28,7 +28,7 @@ int Trophies(const Account& account)
     return Number(account.profile, "trophy");
 }
 
-// With the first match or duel he enters a league.
+// Players are in a league from their first match or duel on.
 bool HasPlayed(const Account& account)
 {
     return Number(account.profile, "total_match") + Number(account.profile, "total_vs") > 0;
@@ -65,7 +65,7 @@ Json League(GameServer& server, int id)
     return league != leagues.end() ? *league : Json::object();
 }
 
-// How many move up or down; never more than a third of them.
+// How many of a league's players move up or down at the end of a season: what `key` says, but at most a third.
 int Moving(const Json& league, const char* key, size_t players)
 {
     return std::min(Number(league, key), int(players) / 3);
@@ -84,7 +84,7 @@ void GetLeaderboard(GameServer& server, Account& me, const Json&)
                                   {"relegation", Moving(league, "relegation_count", table.size())}, {"time", SeasonEnd(server.Now())}, {"data", Rows(server, table)}}}});
 }
 
-// Stands in the next profile; the balances there have it already.
+// Pays the reward for a season, and notes it for the next "profile", by which the client shows it.
 void Reward(Account& account, const Json& league, int rank)
 {
     Json result{{"rank", rank}, {"league", Number(league, "id")}, {"type", "coin"}, {"amount", 0}, {"item_id", 0}};

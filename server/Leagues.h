@@ -1,6 +1,6 @@
 #pragma once
 
 namespace server {
-// Leagues are played in seasons of a week, in which the trophies gained count. The next one ends at:
+// When the season ends that runs at `now`. A season lasts a week; in each league the trophies gained in it decide.
 double SeasonEnd(double now);
 }

@@ -1,8 +1,12 @@
-// The levers for hands: curl localhost:7980/levers shows them, and sets those that it brings, as in
+// The levers (Levers.h) by HTTP, for people. curl localhost:7980/levers shows them; with -d it also sets some, as in
 //   curl localhost:7980/levers -d '{"play_time": 5, "fault": {"name": "find_match", "kind": "refuse", "error": "not_enough_energy"}}'
-// "push" {n, d, uid}, "close" {uid} and "profile" {uid, key: value …} act at once; without a uid they reach everybody who is online.
-// "hurry" {uid} lets a bot do at once what it would do later, or all of them; "happen" {deadline} lets happen what is planned, as
-// the end of the season ("season_ends").
+// These set nothing, but act at once:
+//   "push" {n, d, uid}             sends the message n with the data d
+//   "close" {uid}                  closes the web socket
+//   "profile" {uid, key: value …}  changes values of the profile
+//   "hurry" {uid}                  lets a bot do at once what it has planned for later
+//   "happen" {deadline}            lets all plans for a deadline happen now, such as "season_ends"
+// Without a uid the first three reach all who are online, and "hurry" all bots.
 #include "Accounts.h"
 #include "Clock.h"
 #include "Connections.h"
@@ -70,7 +74,7 @@ Json PullLevers(GameServer& server, const Json& data)
 {
     for (const auto& [name, value] : data.items())
         Pull(server, name, value);
-    server.clock->CatchUp(); // a moved clock counts, and is kept, from now on
+    server.clock->CatchUp(); // stores a changed `clock_shift`, and lets happen what is due by it
     Json levers;
     for (const auto& [name, lever] : LEVERS)
         std::visit([&, &name = name](auto member) { levers[name] = server.levers.*member; }, lever);

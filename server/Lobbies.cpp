@@ -13,7 +13,7 @@
 namespace server {
 namespace {
 constexpr size_t MAX_PLAYERS = 10, KEPT_LINES = 50;
-constexpr double KEEPS_PLACE = 5 * 60, KEEPS_OWNERSHIP = 20; // for a player whose connection is lost
+constexpr double KEEPS_PLACE = 5 * 60, KEEPS_OWNERSHIP = 20; // seconds, for a player who is offline
 
 std::string InLowerCase(const std::string& key)
 {
@@ -83,7 +83,7 @@ void Lobbies::Leave(const Account& player)
     Json& players = (*lobby)["players"];
     players.erase(Place(players, player.uid));
     auto next = FindOnline(mServer, players);
-    if (next == players.end()) // he may come back
+    if (next == players.end()) // nobody is online, but a player who is offline may come back
         next = std::find_if(players.begin(), players.end(), [&](const Json& player) { return !mServer.accounts->Find(player["uid"])->IsBot(); });
     if (next == players.end()) {
         mLobbies.erase(Text(*lobby, "id"));
@@ -217,7 +217,7 @@ void Start(GameServer& server, Account& me, const Json&)
     for (const Json& player : lobby["players"]) {
         Account* account = server.accounts->Find(player["uid"]);
         const std::string status = Status(server, account->uid);
-        if (status == "online" || (account->IsBot() && status == "offline")) // who has come does not go to sleep
+        if (status == "online" || (account->IsBot() && status == "offline")) // a bot that has joined plays, even if it has gone offline since
             players.push_back(account);
     }
     if (players.size() < 2)

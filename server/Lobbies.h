@@ -5,19 +5,19 @@
 namespace server {
 struct Account;
 
-// Private lobbies. They end with the server, and with the last person in them.
+// Private lobbies. A lobby ends when the last player who is no bot leaves it, and with the server.
 class Lobbies
 {
 public:
     explicit Lobbies(GameServer& server) : mServer(server) {}
 
-    // As "lobby_data" carries it, but for its status; null for somebody who is in none.
+    // The player's lobby, as "lobby_data" carries it but without its status. Null: he is in none.
     Json* Of(const std::string& uid);
     const Json& Create(const Account& owner);
-    // By id or by access key.
+    // `key` is the lobby's id or its access key.
     const Json& Join(const Account& player, const std::string& key);
     void Leave(const Account& player);
-    void ReplaceOwner(const std::string& absent);       // by one who is there, so that the others can play on
+    void ReplaceOwner(const std::string& absent);       // by a player who is online: only the owner can start a match
     void Tell(const Json& lobby, const std::string& name, const Json& data);
 
 private:

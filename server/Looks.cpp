@@ -13,7 +13,7 @@ struct Kind
 };
 constexpr Kind AVATAR{"avatars", "avatar"}, EMOTE_PACK{"emote_packs", "emote_pack"}, COVER{"cover_images", "cover_image"}, REACTION{"reactions", "reaction"};
 
-// One that is free, or his.
+// Returns `id`, but refuses an item that is neither free nor the player's own.
 int Chosen(GameServer& server, const Account& me, const Kind& kind, int id)
 {
     const Json items = server.catalogues->Get(kind.catalogue, "US")[kind.catalogue];
@@ -32,7 +32,7 @@ void SelectAvatar(GameServer& server, Account& me, const Json& data)
 {
     Json& look = me.profile["customization"];
     look["avatar_id"] = Chosen(server, me, AVATAR, Number(data, "id"));
-    look["profile_img_type"] = 1; // in place of his photo
+    look["profile_img_type"] = 1; // shows the avatar, not the player's photo
     server.Get<Friends>().LookChanged(server, me.uid);
     server.Send(me.uid, "avatar_updated", {{"avatar_id", look["avatar_id"]}});
 }

@@ -13,7 +13,7 @@ namespace server {
 namespace {
 // Clients count whole seconds, so their clocks end up to a second late.
 constexpr double LATE_ANSWERS = 1.2;
-// For those who never say that they are ready.
+// Seconds after which a match starts without the players who never say that they are ready.
 constexpr double LONGEST_START = 20;
 constexpr int STAKE = 100;
 }
@@ -37,7 +37,7 @@ Match::Match(GameServer& server, int category, const std::vector<Account*>& play
     mPlayTime = levers.playTime > 0 ? levers.playTime : Number(mParams, "play_time");
     mBoostTime = levers.boostTime > 0 ? levers.boostTime : Number(mParams, "boost_time");
     mQuestions = server.questions->Pick(category, levers.questions);
-    if (mQuestions.empty()) // the category has lost them since it was chosen
+    if (mQuestions.empty()) // the category has lost its questions since the players chose it
         mQuestions = server.questions->Mix(levers.questions);
     int trophies = 0;
     for (Account* account : players) {
@@ -120,12 +120,12 @@ void Match::Leave(const std::string& uid)
     Find(uid)->hasLeft = true;
     SetOnline(uid, false);
     if (Account* account = mServer.accounts->Find(uid)) {
-        account->profile.erase("spent"); // he gets nothing back for it
+        account->profile.erase("spent"); // who leaves a match gets nothing back
         Events::CallAll("status", mServer, *account);
     }
 }
 
-// Nobody waits for those who are done or gone; a match that everybody has left waits for them.
+// Ends the phase early when all who are online are ready, or have answered. If no player is online, the phase takes its full time.
 void Match::Hurry()
 {
     if (mPhase != Phase::Created && mPhase != Phase::Question)
@@ -138,7 +138,7 @@ void Match::Hurry()
             return;
         isSomebodyHere |= !seat.isBot;
     }
-    // The last answer is still on its way to the screen.
+    // After a question a moment remains, in which the others see the last answer.
     if (isSomebodyHere)
         mPhaseEnd.start(mPhase == Phase::Created ? 0 : int(std::min(1.0, mPlayTime / 10) * 1000));
 }
@@ -187,7 +187,7 @@ void Match::Answer(const std::string& uid, int option)
     seat.player["acted_in_turn"] = true;
     seat.player["last_answer"] = option;
     seat.player["last_rem_time"] = PointsAfter(mParams, (mServer.Now() - mPhaseBegan) / mPlayTime);
-    // The client shows this figure as the points that the answer can bring.
+    // The client shows "rem_time" as the points that the answer can bring.
     const Json answered{{"uid", uid}, {"answer", option}, {"rem_time", seat.player["last_rem_time"]}};
     Tell("answered", [&](const Seat&) { return answered; });
     Hurry();
@@ -205,7 +205,8 @@ Json Match::Summary()
         summary.push_back({{"uid", seat.Uid()}, {"answer", answer}, {"c_answer", right}, {"is_correct", answer == right}, {"score", score}});
     }
 
-    // A partner's points count for the one who picked him, too, and a joker brings the points of the best of the others.
+    // Lets the points of `earner` count for `sharer`, too. A partner's points count for the player who has chosen him, and a joker
+    // brings the points of the best other player.
     const auto share = [&](const std::string& earner, const std::string& sharer) {
         for (Json& entry : summary)
             if (entry["uid"] == earner && entry["score"] > 0) {

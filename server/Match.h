@@ -18,22 +18,23 @@ struct Seat
     bool isBot = false;
     double skill = 0; // of a bot, 0 to 1
     bool isReady = false;
-    bool hasLeft = false; // for good, perhaps with his account
+    bool hasLeft = false; // for good; his account may have been deleted
 
     std::string Uid() const { return player["uid"]; }
     bool HasAnswered() const { return player["acted_in_turn"]; }
 };
 
-// What somebody says to those who play or wait with him, as they hear it.
+// A message that a player writes in a match or a lobby, as the others get it.
 Json SaidBy(const std::string& uid, const Json& data);
 
-// What a bot of such skill picks.
+// The option that a bot of this skill chooses.
 int AnswerOf(GameServer& server, double skill, const Question& question);
-// Of a right answer, by the share of its time that has passed. A clock that was put back meanwhile gives no more than all.
+// The points for a right answer, by the share of the question's time that has passed. It is below 0 if the machine's clock was put back,
+// and then counts as 0.
 int PointsAfter(const Json& params, double share);
 
-// One real-time match: question, boosters, question … result. Its messages reach those who are there; who comes back reads `Data`.
-// Bots take the free seats, except among friends, who play for `friendlyBet` alone.
+// One real-time match: question, boosters, question … result. Players who are offline miss its messages, and read `Data` when they come
+// back. Bots take the free seats, except in a friendly match, which has a `friendlyBet`.
 class Match : public QObject
 {
 public:
@@ -45,7 +46,7 @@ public:
     Seat* Find(const std::string& uid);
     const std::vector<Seat>& Seats() const { return mSeats; }
 
-    // What a player does; `uid` is one of the match.
+    // What the player `uid` does, who must be in this match.
     Json Data(const std::string& uid);
     void SetOnline(const std::string& uid, bool isOnline);
     void SetReady(const std::string& uid);
@@ -53,7 +54,7 @@ public:
     void Answer(const std::string& uid, int option);
     void UseBooster(const std::string& uid, const Json& data);
     void Say(const std::string& uid, const Json& data);
-    void Next(); // ends the phase, as its time does
+    void Next(); // ends the present phase; called when its time is over
 
 private:
     enum class Phase { Created, Question, Booster, Over };
@@ -71,7 +72,7 @@ private:
     void ChatAsBot(Seat& bot);
 
     void Pay(Seat& seat, const Json& booster, const Json& used);
-    bool IsFirstMatchOf(const Seat& seat) const; // against strangers
+    bool IsFirstMatchOf(const Seat& seat) const; // whether this is the player's first match ever, and no friendly one
 
     Json State(const std::string& country) const;
     void Tell(const std::string& name, const std::function<Json(const Seat&)>& data);
@@ -84,7 +85,7 @@ private:
     qint64 mCreatedAt;
     std::vector<Seat> mSeats;
     std::vector<Question> mQuestions;
-    int mFinished = 0; // questions
+    int mFinished = 0; // how many questions are over: the index of the present one
     Phase mPhase = Phase::Created;
     double mPhaseBegan = 0;
     double mPlayTime, mBoostTime;

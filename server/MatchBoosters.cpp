@@ -18,7 +18,7 @@ void Match::Pay(Seat& seat, const Json& booster, const Json& used)
         isFree = profile["free_usage"]["joker_used"] == false;
         profile["free_usage"]["joker_used"] = true;
     }
-    // Each instant booster has a price list of its own; the others get dearer together with their kind.
+    // An instant booster gets dearer each time that it is used itself, any other booster each time that one of its type is used.
     const bool isInstant = type == "booster_instant";
     const int bought = isInstant ? Number(seat.player["used_items_count"], std::to_string(id).c_str())
                                  : Number(seat.player["used_boosters_by_type"], type.c_str());

@@ -1,4 +1,4 @@
-// The players that the server brings along: they read before they answer, know more or less, throw a booster and say a word.
+// How bots play a match: they answer after a while, right or wrong by their skill, use boosters and write messages.
 #include "Accounts.h"
 #include "Boosters.h"
 #include "Catalogues.h"
@@ -9,7 +9,7 @@
 
 namespace server {
 namespace {
-// How often the right option is found by a bot of middling skill.
+// How often a bot of middling skill answers right, by the difficulty of the question.
 double Knowledge(const std::string& difficulty)
 {
     static const std::map<std::string, double> shares{{"beginner", 0.9}, {"easy", 0.8}, {"normal", 0.65}, {"hard", 0.5}, {"expert", 0.4}};
@@ -52,7 +52,7 @@ void Match::LetBotsUseBoosters()
         if (bot.isBot)
             mServer.After(mBoostTime * (0.4 + 0.5 * Chance()), this, [this, &bot] { UseBoosterAsBot(bot, {1, 2, 3, 4, 5, 6, WIN_WIN, 11}); });
 
-    // In his first match somebody learns early what can be thrown at him: there is time left to pay it back.
+    // In a player's first match a bot throws mud at him early on, so that he learns of boosters while he can still throw some back.
     const auto bot = std::find_if(mSeats.begin(), mSeats.end(), [](const Seat& seat) { return seat.isBot; });
     if (mFinished > 1 || bot == mSeats.end() || mServer.levers.botsThrow <= 0 || mServer.levers.botsThrowKind)
         return;
@@ -66,17 +66,17 @@ void Match::UseBoosterAsBot(Seat& bot, const std::vector<int>& kinds)
     const int wanted = mServer.levers.botsThrowKind;
     if (wanted ? std::find(kinds.begin(), kinds.end(), wanted) == kinds.end() : Chance() >= mServer.levers.botsThrow)
         return;
-    // Whoever pulls the lever wants to see it on himself.
+    // With the lever `bots_throw_kind` bots aim at a person, who wants to see what the booster does.
     const Seat* person = FindPerson(mSeats);
     const Seat& other = wanted && person ? *person : AnyOf(mSeats);
-    // A beginner's first mud comes alone, so that he can be shown how to wipe it away.
+    // Early in a player's first match bots throw nothing else at him: the client shows him how to wipe the mud away.
     if (wanted || mFinished > 1 || other.isBot || !IsFirstMatchOf(other))
         UseBoosterAsBot(bot, wanted ? wanted : AnyOf(kinds), other);
 }
 
 void Match::UseBoosterAsBot(Seat& bot, int kind, const Seat& other)
 {
-    // Thrown at itself, too late or at somebody who has enough, it is refused: then the bot keeps it.
+    // Refused if `other` is the bot itself or has too many boosters on him already, or if it is too late. Then nothing happens.
     UseBooster(bot.Uid(), {{"b_id", kind}, {"to", other.Uid()}, {"joker", other.Uid()}});
 }
 
@@ -89,7 +89,7 @@ void Match::ChatAsBot(Seat& bot)
         return Say(bot.Uid(), {{"type", "emote"}, {"msg_id", 1 + Random(8)}});
     if (Chance() < 0.3)
         return Say(bot.Uid(), {{"type", "reaction"}, {"msg_id", AnyOf(look["reactions"])}});
-    // Phrases of one-to-one matches make no sense here.
+    // Only phrases for real-time matches: those for duels make no sense here.
     Json phrases = Json::array();
     const Seat* reader = FindPerson(mSeats);
     const Json catalogue = mServer.catalogues->Get("quick_msgs", reader ? reader->country : bot.country);

@@ -24,7 +24,7 @@ void Matches::Search(Account& account, int category)
         connect(&group.wait, &QTimer::timeout, this, [this, wish] { LetHappen("find_match", [&] { Start(wish); }); });
     }
     group.uids.push_back(account.uid);
-    // Whoever comes last sees the search as well.
+    // The time begins anew with each player, so that the last one sees the search, too.
     if (int(group.uids.size()) <= mServer.levers.players)
         group.wait.start(int(mServer.levers.searchTime * 1000));
 }
@@ -52,10 +52,10 @@ void Matches::Start(const Wish& wish)
 
 void Matches::Begin(int category, const std::vector<Account*>& players, const std::string& friendlyBet)
 {
-    // Only here: a match that is over can still be telling it, and a player leave while it does.
+    // Finished matches are deleted only here: at its end a match is still sending the result.
     std::erase_if(mMatches, [](const auto& match) { return match->IsOver(); });
     for (const Account* player : players)
-        StopSearch(player->uid); // friends may have called him away from one
+        StopSearch(player->uid); // the player may have joined a friendly match while he searched for another
     const Match& match = *mMatches.emplace_back(std::make_unique<Match>(mServer, category, players, friendlyBet));
     for (const Seat& seat : match.Seats())
         Events::CallAll("status", mServer, *mServer.accounts->Find(seat.Uid()));
@@ -71,7 +71,7 @@ Match* Matches::Of(const std::string& uid)
 
 void Matches::SetOnline(const std::string& uid, bool isOnline)
 {
-    StopSearch(uid); // it belongs to the device that he has left
+    StopSearch(uid); // a search ends with the connection over which the player began it
     if (Match* match = Of(uid))
         match->SetOnline(uid, isOnline);
 }

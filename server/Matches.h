@@ -8,7 +8,7 @@ class Matches : public QObject
 {
 public:
     explicit Matches(GameServer& server) : mServer(server) {}
-    void Open(); // matches end with the server, and cost nothing then
+    void Open(); // called at the start: gives back what players paid for matches that ended with the last server
 
     void Search(Account& account, int category);
     void StopSearch(const std::string& uid);
@@ -18,7 +18,7 @@ public:
     void SetOnline(const std::string& uid, bool isOnline);
 
 private:
-    using Wish = std::pair<std::string, int>; // rivals can duel later, which only one country's can
+    using Wish = std::pair<std::string, int>; // {country, category}: rivals can duel later, and duels need one country
     struct Group
     {
         std::vector<std::string> uids;

@@ -4,10 +4,10 @@
 
 class GameServer;
 
-// How to add to the server. An area of the game (friends, lobbies, the shop …) is one file, or a few with one name, which nothing
-// else has to name. This is all of server/Tickets.cpp:
+// How to add to the server. An area of the game (friends, lobbies, the shop …) is one file, or a few. It registers its functions by
+// constants like `messages` below, so no other file has to name it. A whole server/Tickets.cpp would be:
 //
-//     // Tickets for coins.
+//     // Sells tickets for coins.
 //     #include "Accounts.h"
 //     #include "GameServer.h"
 //     #include "Messages.h"
@@ -18,7 +18,7 @@ class GameServer;
 //     {
 //         if (Number(me.profile, "coin") < 300)
 //             throw Refusal{"insufficient_gold"};                          // the client gets it as the error to its request
-//         Add(me.profile, "coin", -300);                                   // stored when the function returns
+//         Add(me.profile, "coin", -300);                                   // changes are stored when the function returns
 //         Add(me.profile, "ticket", 1);
 //         server.Send(me.uid, "ticket_bought", {{"ticket", me.profile["ticket"]}});
 //     }
@@ -30,9 +30,9 @@ class GameServer;
 // The client's side of it: src/protocol/WebSocketDataType.h.
 //
 // - What has to last and belongs to no single player: a `Table` (Store.h), in a class that `server.Get<Class>()` makes once.
-// - What is to happen at a certain time, even if the server is off then: `Deadlines`, and `server.clock->Plan(…)` (Clock.h).
-// - What another area does (somebody has registered, come, gone): `Events`.
-// - Bots are accounts like any other and hear what is sent to them: `BotAnswers` say what they do then (Town.h).
+// - What is to happen at a certain time, even if the server is off then: `Deadlines`, and `server.clock->PlanAt(…)` (Clock.h).
+// - To hear from another area that a player has registered, come online or gone: `Events`.
+// - Bots have accounts, too, and are sent the same messages as players: `BotAnswers` say what a bot does then (Town.h).
 namespace server {
 struct Account;
 
@@ -42,35 +42,36 @@ struct Refusal
     Json data = nullptr;
 };
 
-// Something that happens by itself. If it can't, only the log hears of it, and time goes on.
+// Calls `happen` for something that no request has asked for, such as the end of a season. An exception only goes to the log.
 void LetHappen(const std::string& name, const std::function<void()>& happen);
 
-// What the web socket brings from a player who has signed in.
+// Functions that handle a message, by its name. `me` is the signed-in player who has sent it.
 struct Messages : Registry<Messages, void(GameServer& server, Account& me, const Json& data)>
 {
     using Registry::Registry;
 };
 
-// What falls due; `about` is what was planned with it.
+// Functions that `Clock` calls at a planned time, by the name of the deadline. `about` is the value that was planned with it.
 struct Deadlines : Registry<Deadlines, void(GameServer& server, const Json& about)>
 {
     using Registry::Registry;
 };
 
-// "registered" and "deleted" (an account), "online" and "offline", "status" (a match begins or ends for him). Several areas may
-// listen to the same.
+// Functions that are called when something happens to `who`, by the name of the event: "registered" and "deleted" (his account),
+// "online" and "offline", "status" (a match has begun or ended for him). Several areas may listen to the same event.
 struct Events : Registry<Events, void(GameServer& server, Account& who)>
 {
     using Registry::Registry;
 };
 
-// By the name of the message that the bot hears. Whatever it does, it does later: the message is still being told.
+// What a bot does when it is sent a message, by the message's name. It must act later (`Town::LetAsk`), since the message may not have
+// been sent to the other players yet.
 struct BotAnswers : Registry<BotAnswers, void(GameServer& server, Account& bot, const Json& data)>
 {
     using Registry::Registry;
 };
 
-// What HTTP asks for, by path. `form` holds the fields of the query or of the body, all as text.
+// Functions that answer an HTTP request, by its path. `form` holds the fields of the query and the body: text, unless the body is JSON.
 struct HttpCalls : Registry<HttpCalls, Json(GameServer& server, const Json& form)>
 {
     using Registry::Registry;

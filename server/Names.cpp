@@ -1,4 +1,4 @@
-// What a player is called, here and elsewhere.
+// Changes of a player's nickname, and of his name on Instagram.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "Friends.h"
@@ -19,7 +19,7 @@ void ChangeNickname(GameServer& server, Account& me, const Json& data)
     const int cost = server.catalogues->Param("nickname_change_cost");
     if (!Fits(name, "(?! ).{3,15}(?<! )"))
         throw Refusal{"invalid_name"};
-    if (me.profile["nickname"] == name) // asked for once more, as when the answer was lost
+    if (me.profile["nickname"] == name) // the client asks again if the first answer was lost
         throw Refusal{"same_name"};
     if (Number(me.profile, "gem") < cost)
         throw Refusal{"insufficient_gem"};

@@ -1,5 +1,5 @@
-// A player who has just come finds friends and a message already, and hears of others soon: nobody has to wait for a second
-// person to see what the game can do.
+// Makes some bots friends of a new player, and lets bots write to him, ask for his friendship and invite him to a duel. So he can see
+// all of the game even if nobody else plays it.
 #include "Catalogues.h"
 #include "Chats.h"
 #include "Friends.h"

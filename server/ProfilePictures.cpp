@@ -8,7 +8,7 @@
 namespace server {
 namespace {
 constexpr int SHOWN = 2;  // "profile_img_type" of a player who is seen with his photo
-constexpr int SIDE = 640; // pixels
+constexpr int SIDE = 640; // pixels, width and height of a photo
 
 std::string ToText(const std::string& bytes)
 {
@@ -16,13 +16,13 @@ std::string ToText(const std::string& bytes)
 }
 }
 
-// A new one for each photo: clients keep pictures.
+// The photo's URL. Each new photo gets a new one, since clients keep the picture of a URL.
 std::string ProfilePictures::Address(const std::string& uid, const Json& photo) const
 {
     return mServer.Url() + "/photos/" + uid + "?" + std::to_string(Number(photo, "number"));
 }
 
-// The town may have moved.
+// The URLs of photos contain the server's address, which may have changed since the last start.
 void ProfilePictures::Open()
 {
     for (const auto& [uid, photo] : mPhotos.All())
@@ -66,7 +66,7 @@ bool ProfilePictures::Judge(Account& owner)
 }
 
 namespace {
-// A further photo after one that was judged later costs gems.
+// After a photo that was judged later (the lever `photos_wait`) the next upload costs gems; otherwise it is free.
 Json Upload(GameServer& server, const Json& form)
 {
     Account* me = server.accounts->Find(Text(form, "id"));

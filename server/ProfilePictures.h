@@ -12,10 +12,10 @@ class ProfilePictures
 public:
     explicit ProfilePictures(GameServer& server) : mServer(server), mPhotos(*server.store, "photos") {}
 
-    void Open(); // with the server
-    HttpAnswer File(const std::string& uid) const; // the one that is seen
+    void Open(); // called when the server starts
+    HttpAnswer File(const std::string& uid) const; // the photo that everybody sees
     void Take(Account& owner, const std::string& jpeg);
-    bool Judge(Account& owner); // the one that waits; once it is approved it is in use
+    bool Judge(Account& owner); // approves or rejects the waiting photo; everybody sees it once it is approved
     void Forget(const std::string& uid) { mPhotos.Remove(uid); }
 
 private:

@@ -10,7 +10,7 @@
 namespace server {
 namespace {
 constexpr int QUESTIONS_A_DAY = 3;
-constexpr int ON_ITS_WAY = 10; // seconds that an answer may take, as over a connection that has to be made anew
+constexpr int ON_ITS_WAY = 10; // seconds by which an answer may come too late, as when the client has to connect again
 
 int SecondsLeft(GameServer& server, const Json& state)
 {
@@ -47,7 +47,7 @@ void TellState(GameServer& server, Account& me, const Json&)
                                     {"remaning_ttl", left}, {"is_available", true}, {"question_count", QUESTIONS_A_DAY}});
 }
 
-// What was won and never fetched.
+// Gives the player the card that he has won and not claimed yet.
 void GiveCard(GameServer& server, Account& me, Json& state)
 {
     const Json card = state.value("card", Json());

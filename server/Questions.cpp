@@ -11,7 +11,7 @@ namespace server {
 namespace {
 constexpr int CATEGORIES = 12;
 
-// In one language.
+// Whether the question is complete in one language.
 bool CanBeAsked(const Json& text)
 {
     const Json &options = text.at("options"), &answer = text.at("answer");
@@ -78,7 +78,7 @@ std::vector<Question> Questions::Pick(int category, int count)
     };
     Shuffle(chosen);
     std::stable_sort(chosen.begin(), chosen.end(), [&](const Question& a, const Question& b) { return asked(a) < asked(b); });
-    // Any of the half that nobody has seen for longest, so that the same ones don't meet again.
+    // Chooses from the half that wasn't asked for longest. Just taking the first of them would bring the same questions together again.
     chosen.resize(std::max(chosen.size() / 2, std::min<size_t>(count, chosen.size())));
     Shuffle(chosen);
     chosen.resize(std::min<size_t>(count, chosen.size()));

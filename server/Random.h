@@ -7,7 +7,7 @@ namespace server {
 inline double Chance() { return QRandomGenerator::global()->generateDouble(); }
 inline int Random(int count) { return QRandomGenerator::global()->bounded(count); } // from 0, below `count`
 
-// One that names no record of a table yet.
+// An id that no record of the table has.
 template <class Records>
 int NewNumber(const Records& records)
 {

@@ -5,7 +5,7 @@
 #include <vector>
 
 namespace server {
-// Named functions that the server knows by their being written down: each file makes constants of its own of such a type.
+// Functions found by name. A file adds its own by defining a constant of a derived type, such as `Messages`.
 template <class Kind, class Signature>
 class Registry
 {

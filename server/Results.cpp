@@ -6,14 +6,14 @@
 
 namespace server {
 namespace {
-// A loss ends at no trophies.
+// The trophies won or lost by this place (0 is the first). A player can't lose more than he has, which is `held`.
 int Trophies(int place, int players, int held)
 {
     const int change = players > 1 ? 12 - 18 * place / (players - 1) : 12;
     return std::max(-held, change);
 }
 
-// The highest step that he has reached on the bar of points, which shows it to him.
+// The extra coins for a player's points. They grow in steps, which the client marks on its bar of points.
 int PointBonus(GameServer& server, int score, int questions)
 {
     constexpr int STEPS = 5, POINTS_OF_A_QUESTION = 100;
@@ -87,7 +87,7 @@ void ChargeMatch(GameServer& server, Account& account, bool costsEnergy)
     const int before = account.profile["energy"];
     if (costsEnergy && account.profile["total_match"] > 0)
         TakeEnergy(server, account, server.catalogues->Param("energy_match_cost"));
-    account.profile["spent"] = {{"energy", before - Number(account.profile, "energy")}, {"total_match", -1}}; // as to be added again
+    account.profile["spent"] = {{"energy", before - Number(account.profile, "energy")}, {"total_match", -1}}; // differences that `GiveBack` adds
     Add(account.profile, "total_match", 1);
 }
 

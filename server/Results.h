@@ -7,19 +7,19 @@ class GameServer;
 namespace server {
 struct Account;
 
-// A match costs energy from the second one on.
+// A player's first match is free, all others cost energy.
 bool CanPay(GameServer& server, Account& account);
 void ChargeMatch(GameServer& server, Account& account, bool costsEnergy);
-// What `spent` has counted since then, in a match that never came to its end.
+// Gives back what "spent" in the profile has counted since `ChargeMatch`. For a match that never came to its end.
 void GiveBack(Json& profile);
 
-// From the energy as it is now; a full one begins to fill again.
+// If the energy was full, it begins to grow again from now.
 void TakeEnergy(GameServer& server, Account& account, int amount);
 
-// They count for his league, too.
+// The trophies also count in this season of the player's league.
 void GainTrophies(Json& profile, int trophies);
 void AddExperience(GameServer& server, Account& account, int amount);
-// What others see of his favourite categories.
+// Counts an answer for the favourite categories, which the player's profile shows.
 void CountAnswer(Json& profile, int category, bool isRight);
 
 struct Score
@@ -27,9 +27,9 @@ struct Score
     std::string uid;
     int score;
 };
-// Ranks the players, books what they won or lost, and returns it as "game_over" tells it, the best first. Whoever wins a share of
-// the vault is also paid for his points, by how many there were to make in so many questions.
+// Ranks the players, adds to their accounts what they have won or lost, and returns it as "game_over" carries it, the best player first.
+// Whoever wins a share of `vault` also gets extra coins for his points, by how many he could have made with so many questions.
 Json Results(GameServer& server, std::vector<Score> scores, int category, int vault, int questions);
-// Among friends the last one owes everybody else one of what they play for, and nothing is booked.
+// In a friendly match the last player owes each of the others one of what they play for, such as an ice cream. No balance changes.
 Json FriendlyResults(std::vector<Score> scores);
 }

@@ -7,7 +7,8 @@
 
 namespace server {
 namespace {
-constexpr const char* ITEMS[] = {"none", "booster", "avatar", "emote_pack", "cover_image", "reaction", "profile_upload"}; // as the inventory numbers them
+// The index is the "item_type" in the inventory.
+constexpr const char* ITEMS[] = {"none", "booster", "avatar", "emote_pack", "cover_image", "reaction", "profile_upload"};
 
 int TypeOf(const Json& line)
 {
@@ -25,7 +26,7 @@ bool IsReward(const Json& line)
 
 void AddToChest(GameServer& server, Account& account, int score)
 {
-    server.accounts->Refresh(account); // it may be the first one of a new day
+    server.accounts->Refresh(account); // on a new day the chest begins again at 0
     Add(account.profile["chest"], "total_score", score);
 }
 
@@ -140,7 +141,7 @@ void ClaimVideoTicketReward(GameServer& server, Account& me, const Json&)
                                                         {"video_ticket_reward_avl_at", profile["video_ticket_reward_avl_at"]}});
 }
 
-// The coins of the last match once more, or as often as the parameters say.
+// Pays the coins of the last match again, as many times as the catalogue "params" says.
 void ClaimMultiplierReward(GameServer& server, Account& me, const Json&)
 {
     const int coins = Number(me.profile, "multipliable") * (server.catalogues->Param("reward_multiplier_value") - 1);

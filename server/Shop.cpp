@@ -7,8 +7,8 @@
 
 namespace server {
 namespace {
-constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // and then again
-constexpr int FOR_GOOD = -1; // of a time without advertisements
+constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // seconds; then the offer begins again
+constexpr int FOR_GOOD = -1; // a time without advertisements that never ends
 constexpr int NEWCOMER_MATCHES = 3;
 
 int OfferEnd(const GameServer& server)
@@ -29,17 +29,17 @@ bool IsOffered(const GameServer& server, const Json& profile, const Json& produc
     return std::find(bought.begin(), bought.end(), id) == bought.end();
 }
 
-// A new look is worn at once.
+// Puts a bought avatar, cover or emote pack to use at once.
 void Wear(Json& look, const Json& item)
 {
     const std::string type = Text(item, "item_type");
     if (type == "avatar")
-        look.update({{"avatar_id", item["item_id"]}, {"profile_img_type", 1}}); // in place of his photo
+        look.update({{"avatar_id", item["item_id"]}, {"profile_img_type", 1}}); // shows the avatar, not the player's photo
     else if (type == "cover_image" || type == "emote_pack")
         look[type] = item["item_id"];
 }
 
-// What is sold once is gone; of the parts of a combined offer all the others, too.
+// Takes a product that can be bought only once off the player's list; with a part of a combined offer ("is_decoy") all its other parts.
 void UseUp(GameServer& server, Json& profile, const Json& products, const Json& product)
 {
     const Json& id = product["product_id"];
@@ -88,7 +88,7 @@ void BuyEnergy(GameServer& server, Account& me, const Json&)
     const int capacity = server.catalogues->Param("energy_capacity"), missing = capacity - Number(profile, "energy");
     if (missing <= 0)
         throw Refusal{"energy_already_full", balances()};
-    // Sold in pairs.
+    // Energy is sold in pairs.
     const int cost = (missing + missing % 2) / std::max(1, server.catalogues->Param("gem_energy_conversion_rate"));
     if (Number(profile, "gem") < cost)
         throw Refusal{"insufficient_gem", balances()};
@@ -107,7 +107,7 @@ bool IsProduct(const Json& record)
         && content.is_array() && std::all_of(content.begin(), content.end(), IsReward);
 }
 
-// A newcomer first learns what gems are worth.
+// No offers in the first matches: a new player first learns what gems are worth.
 Json Campaigns(GameServer& server, const Json& profile)
 {
     if (Number(profile, "total_match") < NEWCOMER_MATCHES)

@@ -1,4 +1,4 @@
-// The roads by which a device comes to an account, over HTTP.
+// How a device gets an account, over HTTP: a new one, or one that exists already.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "GameServer.h"
@@ -27,7 +27,7 @@ Json CheckDevice(GameServer& server, const Json& form)
     return {{"status", "existing_device"}, {"data", account->Credentials()}};
 }
 
-// No provider can be asked about a token here: the client's own chooser plays them. An empty token is none.
+// The token isn't verified: there is no sign-in provider to ask, since the client only plays one. An empty token is refused.
 Json CheckSocialAccount(GameServer& server, const Json& form)
 {
     if (Text(form, "pid").empty() || Text(form, "token").empty())
@@ -38,7 +38,7 @@ Json CheckSocialAccount(GameServer& server, const Json& form)
     return {{"status", "existing_device"}, {"data", account->Credentials()}};
 }
 
-// The one that the new player has chosen, if everybody may.
+// The avatar that the new player has chosen, if it is free for all; otherwise 0.
 int FirstAvatar(GameServer& server, const Json& form, const std::string& country)
 {
     const std::string wanted = Text(form, "avatar_id");
@@ -53,7 +53,7 @@ Json Register(GameServer& server, const Json& form)
 {
     CheckPrepared(server, form);
     if (const Account* mine = server.accounts->Find(Text(form, "id")))
-        return {{"data", mine->Credentials()}}; // the answer was lost on its way
+        return {{"data", mine->Credentials()}}; // registered already: the client has missed the first answer
     const std::string platform = Text(form, "splatform"), id = Text(form, "spid"), device = Text(form, "device_id");
     const Account* known = id.empty() ? server.accounts->FindByDevice(device) : server.accounts->FindBySocial(platform, id);
     if (known)

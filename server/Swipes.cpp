@@ -1,4 +1,4 @@
-// The deck of people in which players look for somebody to duel. Two who like each other play.
+// The deck of cards in which a player looks for others to duel. Two who like each other get a duel.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "Clock.h"
@@ -9,14 +9,14 @@
 
 namespace server {
 namespace {
-// By player: {cards: uids, current: the place of the one before him, added: a uid that he has asked for, ads: how often a video has
-// brought cards, ends_at}
+// By player: {cards: uids of others, current: the index of the card that he sees, added: the uid of the card that he has asked for,
+// ads: how often he has got more cards for a video, ends_at}
 struct Decks : Table<Json>
 {
     explicit Decks(GameServer& server) : Table(*server.store, "swipe_decks") {}
 };
 
-// Who would like to play whom, until they do; true for a super invitation.
+// Who has liked whom, until they get a duel. True: with a super invitation.
 class Likes : public Table<bool>
 {
 public:
@@ -35,7 +35,7 @@ int Count(const Json& deck)
     return int(deck["cards"].size());
 }
 
-int PlaceOf(const Json& deck, const std::string& uid) // the count: it isn't there
+int PlaceOf(const Json& deck, const std::string& uid) // `Count(deck)`: the player isn't in it
 {
     const Json& cards = deck["cards"];
     return int(std::find(cards.begin(), cards.end(), uid) - cards.begin());
@@ -65,7 +65,7 @@ std::vector<std::string> Others(GameServer& server, const Account& me, const Jso
     return others;
 }
 
-// Some of the town's people like the player already, and a few of them have said so.
+// Adds up to `count` cards. Some bots among them already like the player, and a few of those have sent him a super invitation.
 bool Deal(GameServer& server, const Account& me, Json& deck, int count)
 {
     std::vector<std::string> others = Others(server, me, deck);
@@ -83,14 +83,14 @@ Json& DeckOf(GameServer& server, const Account& me)
 {
     Json* deck = server.Get<Decks>().Find(me.uid);
     const double end = server.Now() + server.catalogues->Param("matchup_swipe_duration_sec");
-    if (!deck || deck->at("ends_at") <= server.Now() || deck->at("ends_at") > end) { // dealt while the machine's clock was ahead
+    if (!deck || deck->at("ends_at") <= server.Now() || deck->at("ends_at") > end) { // the last: dealt while the machine's clock was ahead
         deck = &server.Get<Decks>().Add(me.uid, {{"cards", Json::array()}, {"current", 0}, {"added", ""}, {"ads", 0}, {"ends_at", end}});
         Deal(server, me, *deck, server.catalogues->Param("matchup_swipe_count"));
     }
     return *deck;
 }
 
-// Nobody who is gone, and whoever has sent a super invitation comes next.
+// Removes players whom `me` can't meet any more, and puts those next who have sent him a super invitation.
 void Refresh(GameServer& server, const Account& me, Json& deck)
 {
     for (int place = Count(deck) - 1; place >= 0; --place) {
@@ -138,7 +138,7 @@ void SendDeck(GameServer& server, const Account& me, const std::string& added)
                                        {"swipe_more_ad_used", deck["ads"]}});
 }
 
-// ---- What the player says to them. Clients repeat what they got no answer to, which costs nothing more.
+// ---- Decisions about the cards. A client that gets no answer repeats its request, which must not cost a second time.
 
 void Pay(GameServer& server, Account& me, const char* price)
 {
@@ -162,7 +162,8 @@ void Meet(GameServer& server, Account& me, Account& other)
     BeginDuel(server, isSuper ? "superlike" : "like", me, other);
 }
 
-// A player who got no answer about the last card still sees it, and takes back the one before.
+// Takes back the decision about a card: the last one or the last but one. If the answer to the last decision was lost, the player still
+// sees that card, and means the one before.
 void TakeBack(GameServer& server, Account& me, Json& deck, const std::string& uid)
 {
     const int place = PlaceOf(deck, uid), current = deck["current"];

@@ -13,7 +13,7 @@ namespace server {
 namespace {
 constexpr double STEP = 10 * 60;
 
-// Everybody has half an hour here and there, more of them in the evening.
+// Whether a bot is online at this time. That changes each half hour as if by chance; in the evening more bots are.
 bool IsAwakeAt(double time, const Account& bot)
 {
     const size_t self = std::hash<std::string>()(bot.uid);
@@ -44,7 +44,7 @@ void Town::Open()
             mAwake.insert(uid);
 }
 
-// A life so far that fits the trophies.
+// Creates the account of a bot, with results and balances that fit its trophies.
 void Town::Settle(const Json& bot)
 {
     const int trophies = bot["trophies"], eagerness = Random(100);
@@ -69,9 +69,9 @@ void Town::Settle(const Json& bot)
 
 void Town::Live()
 {
-    // After a long absence it takes longer steps.
+    // If the server was off for long, the time is made up for in longer steps.
     mServer.clock->PlanAt(mServer.Now() + std::max(STEP, mServer.clock->Behind() / 1000), "town_lives");
-    if (mServer.clock->Behind() < STEP) // who came and went in the meantime is no news
+    if (mServer.clock->Behind() < STEP) // nobody needs to hear who came and went while the server was off
         ComeAndGo();
     PlayAMatch();
 }
@@ -79,7 +79,7 @@ void Town::Live()
 void Town::ComeAndGo()
 {
     for (const auto& [uid, account] : mServer.accounts->All()) {
-        // Who plays stays until the match is over: else nobody would wait for his answers.
+        // A bot in a match stays online until its end: a match doesn't wait for the answers of those who are offline.
         if (!account.IsBot() || IsAwakeAt(mServer.Now(), account) == IsAwake(uid) || mServer.Get<Matches>().Of(uid))
             continue;
         const bool comes = mAwake.insert(uid).second;

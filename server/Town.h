@@ -2,28 +2,27 @@
 #include "Accounts.h"
 
 namespace server {
-// The some eighty people whom the server brings along. They are accounts like any other, who come and go, play among themselves,
-// and ask the server for things like a player does.
+// The bots: some eighty accounts like those of players. They come and go, play among themselves, and send the server requests as players do.
 class Town
 {
 public:
     explicit Town(GameServer& server) : mServer(server) {}
 
     void Open();
-    void Live(); // a few minutes of it
+    void Live(); // called every 10 minutes: bots come, go and play a match
     bool IsAwake(const std::string& uid) const { return mAwake.contains(uid); }
 
     // Idle bots of a country who play about as well as somebody with so many trophies.
     std::vector<Account*> Opponents(int count, int trophies, const std::string& country);
 
-    // Always the same one for the same name.
+    // Some bot, always the same one for the same name.
     const Account& StandIn(const std::string& name) const;
 
-    // Some time within so many seconds, unless the lever `bots_wait` sets another time.
+    // A time by chance, at most `seconds`, unless the lever `bots_wait` sets another one.
     double Soon(double seconds) const;
-    // The bot's own request, soon.
+    // Lets the bot send a request, after `Soon(seconds)`.
     void LetAsk(const Account& bot, double seconds, const std::string& request, const Json& data = nullptr);
-    void Hurry(const std::string& bot); // or all, without a uid
+    void Hurry(const std::string& bot); // requests planned by `LetAsk` are sent now; empty: those of all bots
 
 private:
     void Settle(const Json& bot);
@@ -38,6 +37,6 @@ private:
 std::string Status(GameServer& server, const std::string& uid);
 // What other players see of somebody.
 Json Friend(GameServer& server, const Account& account);
-// What bots say to him, in his language: the greeting of a "friend" or of a "stranger", or a list of "answers".
+// What bots say to `hearer`, in his language. `kind`: the greeting of a "friend" or a "stranger", or the list of "answers".
 Json SmallTalk(GameServer& server, const Account& hearer, const std::string& kind);
 }

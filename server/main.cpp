@@ -15,13 +15,13 @@
 #include <sys/resource.h>
 
 namespace {
-// Another server may have begun only just now.
+// Whether a server answers there. One that has only just started gets some seconds for it.
 bool DoesAnswer(const QString& balancer)
 {
-    constexpr int PATIENCE = 4000;
+    constexpr int TIME_LIMIT = 4000; // milliseconds
     QNetworkAccessManager http;
-    http.setTransferTimeout(PATIENCE);
-    for (const QDeadlineTimer end(PATIENCE); !end.hasExpired(); QThread::msleep(100)) {
+    http.setTransferTimeout(TIME_LIMIT);
+    for (const QDeadlineTimer end(TIME_LIMIT); !end.hasExpired(); QThread::msleep(100)) {
         const QNetworkReply* reply = http.get(QNetworkRequest(balancer + "/config"));
         QEventLoop answered;
         QObject::connect(reply, &QNetworkReply::finished, &answered, &QEventLoop::quit);
@@ -35,7 +35,7 @@ bool DoesAnswer(const QString& balancer)
 
 int main(int argc, char** argv)
 {
-    // The pictures of the content bundles are drawn here, and no window ever opens.
+    // The server draws the pictures of the content bundles, which needs a QGuiApplication, but no window.
     qputenv("QT_QPA_PLATFORM", "offscreen");
     QGuiApplication app(argc, argv);
     QCommandLineParser options;
@@ -48,7 +48,7 @@ int main(int argc, char** argv)
                         {"data", "Takes the game's content from this folder.", "folder", GameServer::DataFolder()}});
     options.process(app);
 
-    // Games are told this address: neither a name nor "all addresses" would do.
+    // The balancer tells games this address, so it can be neither a name nor 0.0.0.0.
     const QHostAddress address(options.value("address"));
     if (!address.isLoopback() && !QNetworkInterface::allAddresses().contains(address)) {
         fprintf(stderr, "--address takes the address by which games reach this machine, one of those that \"ip address\" shows, and not \"%s\".\n",
@@ -56,7 +56,7 @@ int main(int argc, char** argv)
         return 1;
     }
 
-    // A game that starts holds a dozen connections for two minutes.
+    // As many open files as the system allows: each game that starts holds a dozen connections for two minutes.
     rlimit files;
     getrlimit(RLIMIT_NOFILE, &files);
     files.rlim_cur = files.rlim_max;
@@ -66,7 +66,7 @@ int main(int argc, char** argv)
     if (!server.Listen(options.value("port").toUShort(), options.value("balancer-port").toUShort(), address)) {
         const QString balancer = QString::fromStdString("http://" + server.Host()) + ':' + options.value("balancer-port");
         if (options.isSet("while-held") && server.store->IsElsewhere() && DoesAnswer(balancer))
-            return 0; // the games of this machine have their server already
+            return 0; // another server already serves the games of this machine
         fprintf(stderr, "Ports %s and %s, or the town, are in use. Games find a server at another address by BRAINWISP_BALANCER_BASE_URL_LOCAL=http://ADDRESS.\n",
                 qPrintable(options.value("port")), qPrintable(options.value("balancer-port")));
         return 1;
@@ -74,15 +74,16 @@ int main(int argc, char** argv)
     printf("Game on http://%s:%d, balancer on port %d\n", server.Host().c_str(), server.Port(), server.BalancerPort());
     fflush(stdout);
 
-    QTimer look;
+    QTimer lockCheck;
     if (options.isSet("while-held")) {
-        // Held in its turn until the server is gone, so that the next game starts one of its own.
+        // Games hold this lock while they run. When the last has ended, the server takes the lock and ends. A game that starts just then
+        // waits for the lock, and starts a new server.
         const int file = open(qPrintable(options.value("while-held")), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-        QObject::connect(&look, &QTimer::timeout, &app, [file] {
+        QObject::connect(&lockCheck, &QTimer::timeout, &app, [file] {
             if (flock(file, LOCK_EX | LOCK_NB) == 0)
                 QCoreApplication::quit();
         });
-        look.start(1000);
+        lockCheck.start(1000);
     }
     return app.exec();
 }

@@ -1,4 +1,4 @@
-// Plays one match without a window and prints what happens: ./run --headless, or by hand with the server's settings.
+// Plays one match without a window and prints what happens. ./run --headless starts it with a server.
 #include "engine/Frame.h"
 #include "fixture/WirePlayer.h"
 #include <QCoreApplication>
