@@ -4,8 +4,8 @@
 #include "protocol/Friend.h"
 #include "protocol/SocialPlatform.h"
 
-// Messages about the account itself: linked sign-ins, country, notifications, deletion. Requests that are not here have no
-// content. `pid` and `ptoken` are the account and the token at the provider of a sign-in.
+// Messages about the account itself: linked sign-ins, country, notifications, deletion. Requests without content have no struct.
+// `pid` and `ptoken` are the account and the token at the provider of a sign-in.
 
 // ---- Social sign-ins
 
@@ -32,7 +32,7 @@ struct SocialAlreadyLinkedResponse : WebSocketData<SocialAlreadyLinkedResponse>
     static const RecordFields& Fields();
 };
 
-// Which of the two players to go on with.
+// Sent when a sign-in already belongs to another player: chooses with which of the two to go on.
 struct SelectSocialAccountRequest : WebSocketData<SelectSocialAccountRequest>
 {
     QString uid;
@@ -87,7 +87,7 @@ struct DeleteAccountResponse : WebSocketData<DeleteAccountResponse>
 
 struct SetPushNotificationConfigRequest : WebSocketData<SetPushNotificationConfigRequest>
 {
-    QString onesignal_id;                               // this device at the push service
+    QString onesignal_id;                               // the push service's id for this device
     QString push_token;
     static const RecordFields& Fields();
 };

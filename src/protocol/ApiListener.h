@@ -4,7 +4,7 @@
 enum class ApiMethod;
 struct BaseResponse;
 
-// What the HTTP client tells.
+// Hears how each HTTP request ends; see ApiManager.
 class ApiListener
 {
 public:

@@ -62,7 +62,7 @@ void ApiManager::Complete(QNetworkReply* reply, const std::shared_ptr<BaseReques
     mActiveRequests.removeOne(reply);
     reply->deleteLater();
 
-    // Errors below this one are those of the way, not of the server.
+    // Errors below this one mean that the server wasn't reached.
     const bool isAnswered = reply->error() == QNetworkReply::NoError || reply->error() >= QNetworkReply::ContentAccessDenied;
     std::shared_ptr<BaseResponse> response;
     if (reply->error() == QNetworkReply::NoError) {
@@ -73,7 +73,7 @@ void ApiManager::Complete(QNetworkReply* reply, const std::shared_ptr<BaseReques
     }
     const bool isRead = response != nullptr;
     if (!isRead) {
-        // A page that some hotspot sends in place of the answer is a failure like any other: somebody waits for the end.
+        // Listeners must hear that the request has ended, also when a hotspot has sent a page of its own in place of the answer.
         response = std::make_shared<BaseResponse>();
         response->error = reply->error() == QNetworkReply::NoError ? "unreadable answer" : reply->errorString();
     }

@@ -6,19 +6,19 @@
 #include "protocol/BaseRequest.h"
 #include <QNetworkAccessManager>
 
-// The client of what goes over HTTP. Requests run side by side; each ends with one call to every listener.
+// Sends HTTP requests, several at the same time. When one ends, every listener is called once.
 class ApiManager : public BaseManager<ApiManager>
 {
 public:
     void AddListener(ApiListener* listener) { mListeners.Add(listener); }
     void RemoveListener(ApiListener* listener) { mListeners.Remove(listener); }
 
-    // Nothing is sent, and nobody told, while the server's address is not known.
+    // Does nothing while the server's address isn't known: then no listener is called either.
     void Send(const std::shared_ptr<BaseRequest>& request);
     void CancelAll();
-    double GetLastPart() const { return mLastPart; }                    // when something of an answer came, in the time of the frames
+    double GetLastPart() const { return mLastPart; }                    // when data last came, as Frame::Time() counts
 
-    inline static int sTimeout = 20'000;                                // milliseconds in which nothing comes or goes
+    inline static int sTimeout = 20'000;                                // milliseconds without any data, after which a request ends
     inline static constexpr qint64 LONGEST_ANSWER = 16 * 1024 * 1024;
 
 private:

@@ -3,7 +3,7 @@
 #include "protocol/CustomizationData.h"
 #include <QImage>
 
-// What goes over HTTP before the player is signed in, and the upload of a profile picture. The catalogues: CatalogueMessages.h.
+// HTTP calls before the player is signed in, and the upload of a profile picture. Those for catalogues are in CatalogueMessages.h.
 
 // ---- Configuration
 
@@ -64,7 +64,7 @@ struct PrepareRegisterRequest : ApiRequest<PrepareRegisterResponse, ApiMethod::P
 
 struct RegisterResponse : BaseResponse
 {
-    std::optional<RegisterCrediantials> data;   // also comes with the error "already_have_account"
+    std::optional<RegisterCrediantials> data;   // the new account; with the error "already_have_account" the one that exists
     static const RecordFields& Fields();
 };
 
@@ -117,7 +117,7 @@ struct CheckSocialAccountRequest : ApiForm<CheckSocialAccountRequest, CheckSocia
 {
     QString platform;
     QString pid;
-    QString token;                              // the provider's
+    QString token;                              // from the provider of the sign-in
     static const RecordFields& Fields();
 };
 

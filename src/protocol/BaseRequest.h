@@ -2,7 +2,7 @@
 #include "protocol/Record.h"
 #include "protocol/SharedEnums.h"
 
-// The calls that go over HTTP. The text of a method is its path.
+// The HTTP calls. The text of each is its path.
 enum class ApiMethod
 {
     TEST,
@@ -51,7 +51,7 @@ WIRE_STRINGS(ApiMethod,
 
 enum class MethodType { GET, POST, PUT, DELETE };
 
-// How an exchange ended.
+// How a request ended. SERVER: with an answer, which may hold an error code.
 enum class ApiErrorType { NO_CONNECTION, AUTH_FAILURE, TIMEOUT, SERVER, UNKNOWN };
 
 // One field of a form.
@@ -59,12 +59,12 @@ struct PostParam
 {
     QString name;
     QString text;
-    QByteArray file;                            // sent in place of the text when there is one
+    QByteArray file;                            // sent in place of the text, unless it is empty
 };
 
 struct BaseResponse;
 
-// A request is declared with its answer and its path. The members of one that is posted are the fields of the form:
+// A request is declared with its answer and its method. The members of an ApiForm are the fields that it posts:
 //
 //     struct GetVersionsRequest : ApiRequest<GetVersionsResponse, ApiMethod::GET_VERSIONS> {};
 //     struct CheckDeviceRequest : ApiForm<CheckDeviceRequest, CheckDeviceResponse, ApiMethod::CHECK_DEVICE>
@@ -74,7 +74,7 @@ struct BaseResponse;
 //     };
 struct BaseRequest
 {
-    QList<std::pair<QString, QString>> mPathParameters;         // the query of the address, in this order
+    QList<std::pair<QString, QString>> mPathParameters;         // the query of the URL, in this order
     void AddPathParameter(const QString& key, const QString& value) { mPathParameters.append({key, value}); }
 
     QString GetUrl() const;                                     // empty while the server is not known
@@ -88,7 +88,7 @@ struct BaseRequest
     virtual std::shared_ptr<BaseResponse> ReadResponse(const QString& json) const = 0;
 };
 
-// What every answer holds; a failed exchange is answered by one of these alone.
+// What every answer holds. If no readable answer came, listeners get a BaseResponse and no derived class.
 struct BaseResponse
 {
     QString error;                              // the server's error code, or what went wrong on the way
@@ -99,11 +99,11 @@ struct BaseResponse
     int mStatusCode = 0;                        // 0 when no answer came
 
     virtual ~BaseResponse() = default;
-    void SetStatusCode(int code);               // and the error type that belongs to it
+    void SetStatusCode(int code);               // also sets mApiErrorType
     SuccessResponseErrorType GetMessage() const { return Extension::GetEnum<SuccessResponseErrorType>(error); }
     bool IsSuccess() const { return error.isEmpty(); }
     bool IsError() const { return !IsSuccess(); }
-    virtual bool IsWhole() const { return true; }       // else it lacks what nobody can go on without, and counts as none
+    virtual bool IsWhole() const { return true; }       // false: a value is missing that the game needs, so the answer counts as unreadable
     QString GetErrorMessage() const;            // for the player
     static const RecordFields& Fields();
 };

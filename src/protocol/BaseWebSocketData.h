@@ -1,7 +1,7 @@
 #pragma once
 #include "protocol/Record.h"
 
-// What every message of the socket derives from; by itself it is a message without content. To declare a message:
+// The base of all web socket messages. An object of this class itself is a message without content. To declare a message:
 //
 //     struct AnswerRequest : WebSocketData<AnswerRequest>
 //     {
@@ -10,10 +10,10 @@
 //     };
 //     FIELDS(AnswerRequest, answer)
 //
-// Received messages are shared by everybody who hears them and are handed around as std::shared_ptr<BaseWebSocketData>.
+// All listeners share a received message, as std::shared_ptr<BaseWebSocketData>.
 struct BaseWebSocketData
 {
-    // Error replies only: what came with the error, as the message's own class may be unable to hold it. See RawAs().
+    // Only in error replies: the content as JSON text, since it may not fit the message's own class. RawAs() reads it.
     QString raw;
 
     virtual ~BaseWebSocketData() = default;
@@ -37,7 +37,8 @@ std::shared_ptr<BaseWebSocketData> ReadWebSocketData(const nlohmann::json& paylo
     return T::Fields().Read(payload, data.get(), JsonSource::MESSAGE) ? data : nullptr;
 }
 
-// A message that may be missing: every one can come without content. So it can't be read before it has a name to ask for.
+// A received message, or null: any message can come without content. It can only be read through a variable, so that the caller can
+// check it for null first.
 template <class T>
 struct Received : std::shared_ptr<T>
 {
@@ -47,7 +48,7 @@ struct Received : std::shared_ptr<T>
     T* operator->() const&& = delete;
 };
 
-// The message as what it is; null when it is another one, or none: if (const auto reply = As<LevelUpResponse>(data)) …
+// The message as a T; null if there is none, or if it is of another class: if (const auto reply = As<LevelUpResponse>(data)) …
 template <class T>
 Received<T> As(const std::shared_ptr<BaseWebSocketData>& data) { return {std::dynamic_pointer_cast<T>(data)}; }
 

@@ -17,8 +17,8 @@ struct CostData
     static const RecordFields& Fields();
 };
 
-// One booster of the catalogue. A price list has one price for each purchase within a match; the last one stays. What has an
-// empty list is not sold.
+// One booster of the catalogue. A price list has one price for each purchase within a match; the last price also counts for all further
+// purchases. A booster with an empty list isn't sold.
 struct BoosterData
 {
     int id = 0;
@@ -33,7 +33,7 @@ struct BoosterData
     QList<CostData> GetVersusCosts() const;     // in one-to-one matches
     bool IsModeAvailable(ModeType mode) const { return modes.contains(Extension::GetDescription(mode)); }
     bool IsInstantBooster() const { return type == BoosterEffectType::BOOSTER_INSTANT || type == BoosterEffectType::OBSTACLE_INSTANT; }
-    int BoosterUnlockTrophy() const;            // the best trophy count that unlocks it; 0 when it never was locked
+    int BoosterUnlockTrophy() const;            // the best trophy count that unlocks the booster; 0: it never was locked
     bool IsBoosterLocked() const;
     static const RecordFields& Fields();
 };

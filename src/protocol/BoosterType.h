@@ -2,7 +2,7 @@
 #include <QList>
 #include <QString>
 
-// The twelve kinds of boosters. The id is what travels; it also numbers the booster's picture.
+// The twelve kinds of boosters. Messages carry only the id, which also numbers the booster's picture.
 class BoosterType
 {
 public:
@@ -50,6 +50,7 @@ inline constexpr BoosterType BoosterType::REMOVE_OBSTACLES{        9, "remove ob
 inline constexpr BoosterType BoosterType::SEE_ANSWERS     {       10, "cheat",            false, true,  true};
 inline constexpr BoosterType BoosterType::FLOWER          {       11, "flower",           true,  false, false};
 inline constexpr BoosterType BoosterType::JOKER           {       12, "joker",            false, true,  true};
-// A new one also needs its place in All(), a count (UsedBoosters), texts (LocalizationManager.cpp), a picture (AppContentArt.cpp), a sound
-// (BaseUtilityController.cpp), a slot (BoosterSlotsLayout.qml; if instant, QuestionBoostersLayout and VersusQuestionBoosterEffectLayout),
-// what it does (AnswerObstacles.cpp; if no obstacle, server/Boosters.h), and an entry in the server's boosters.json and boosters.tr.json.
+// A new booster also needs its place in All(), a count (UsedBoosters.h), texts (LocalizationManager.cpp), a picture (AppContentArt.cpp), a sound
+// (BaseUtilityController.cpp), what it does (AnswerObstacles.cpp; if no obstacle, server/Boosters.h), and an entry in the server's
+// boosters.json and boosters.tr.json. It also needs a slot, and all slots are taken: in BoosterSlotsLayout.qml and, for an obstacle, in
+// VersusUseBoostersPopup.qml; for an instant booster in QuestionBoostersLayout.qml and VersusQuestionBoosterEffectLayout.qml.

@@ -4,7 +4,7 @@
 #include "protocol/Catalogues.h"
 #include "protocol/VXProduct.h"
 
-// The catalogues, which come over HTTP. `data` is what the device keeps.
+// The HTTP calls for the catalogues. `data` is what the device stores.
 
 // The current version of everything that the device keeps a copy of.
 struct GetVersionsResponse : BaseResponse
@@ -100,7 +100,7 @@ struct GetTrophyRoadResponse : BaseResponse
     static const RecordFields& Fields();
 };
 
-// An answer without the list, which has the name of the path, is none.
+// Whether the answer holds the catalogue's list, whose key is the path of the request. Without it the answer counts as unreadable.
 bool HasList(const QString& answer, const QString& name);
 
 template <class Response, ApiMethod METHOD>

@@ -3,7 +3,7 @@
 #include "protocol/User.h"
 #include <algorithm>
 
-// Stored copies carry some members a second time.
+// Copies stored on the device hold some members a second time, under the key in Stored().
 FIELDS(Avatar, id, name, gender, desc, color_code, second_color_code, is_free, type, Stored("Type", type))
 FIELDS(Category, id, title, status, order, bundle_index, modes)
 FIELDS(CoverImageData, id, title, is_free, color_code, second_color_code, cover_type)

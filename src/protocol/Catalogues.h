@@ -1,8 +1,8 @@
 #pragma once
 #include "protocol/LeagueReward.h"
 
-// The game's collectable and configurable content. The server offers each kind as a catalogue with a version, and the device
-// keeps a copy of the last one: the ...Data records.
+// The game's collectable and configurable content. The server offers each kind as a catalogue with a version. The device stores a copy
+// of each: the records whose names end in Data.
 
 enum class UserGender { MALE, FEMALE };
 WIRE_STRINGS(UserGender,
@@ -105,7 +105,7 @@ struct TrophyRoadItemData
     static const RecordFields& Fields();
 };
 
-// Where the road passes from one category to the next; the trophy-road screen makes these.
+// The place where the road passes from one category to the next. The trophy road's screen makes these records.
 struct TrophyRoadCategoryChangeItemData
 {
     int CategoryFrom = 0;

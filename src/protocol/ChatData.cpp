@@ -21,7 +21,7 @@ bool ChatData::SetMessage(const Player& sender, const ChatMessageKeys& said)
 
 void ChatMessageKeys::Check()
 {
-    // A picture that cannot exist: its text remains.
+    // No picture has such a number, so the text is shown.
     if ((type == MessageType::EMOTE || type == MessageType::REACTION) && msg_id < 1)
         type = MessageType::TEXT;
 }

@@ -43,13 +43,14 @@ struct ChatData
     Sprite emojiSprite;                         // picture of an emote or a reaction
     qint64 createdTime = 0;
     bool isSticker = false;                     // the picture is a reaction
-    bool isPrivate = false;                     // shows its age in place of the sender's name
+    bool isPrivate = false;                     // the row shows the message's age in place of the sender's name
     QList<int> scores;                          // match results: the player's own first
     QList<int> h2h;                             // matches won against each other: the player's own first
     int myVersusPlayerIndex = 0;
     int attackCount = 0;
     bool IsMe() const;
 
-    // What somebody says in a match or a lobby. False when there is nothing to show, as for an emote that his pack doesn't have.
+    // Takes over a message from a match or a lobby. Returns false if there is nothing to show, as for an emote that the sender's pack
+    // doesn't have.
     bool SetMessage(const Player& sender, const ChatMessageKeys& said);
 };

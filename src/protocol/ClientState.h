@@ -15,8 +15,8 @@ struct VersusListItemData;
 struct VersusMatchData;
 struct VersusSessionData;
 
-// What the records ask of the client that holds them: who is signed in, and which other records belong to them. The
-// application object answers; before there is one, nothing is held.
+// Lets records find the client's other data: the signed-in player, the catalogues, the open match … The application object implements
+// it. As long as there is none, everything is empty.
 class ClientState
 {
 public:
@@ -38,7 +38,7 @@ public:
     virtual VersusSessionData* GetVersusSessionData(int /*sessionId*/) { return nullptr; }
 
     virtual QList<Sprite> GetEmoteSprites(int /*emotePackId*/) const { return {}; }
-    // By its number in a message, from 1. None for a number or a pack that does not exist.
+    // `number` is that of a message, from 1. Returns an empty sprite if there is no such emote.
     Sprite GetEmoteSprite(int emotePackId, int number) const { return GetEmoteSprites(emotePackId).value(qsizetype(number) - 1); }
     virtual Sprite GetReactionSprite(int /*reactionId*/) const { return {}; }
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "protocol/Record.h"
 
-// The image that stands for a player. It travels as a number; one that is missing counts as the avatar.
+// The image that stands for a player. Messages carry its number; if that is missing, the avatar is shown.
 enum class ProfileImageType { AVATAR = 1, PROFILE_PICTURE = 2 };
 WIRE_STRINGS(ProfileImageType,
     {AVATAR, "avatar"},
@@ -16,7 +16,7 @@ WIRE_STRINGS(ProfileUploadState,
     {REJECTED, "rejected"},
     {APPROVED, "approved"})
 
-// A player's own handles.
+// A player's names on social networks.
 struct Socials
 {
     QString instagram;

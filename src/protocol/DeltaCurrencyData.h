@@ -10,10 +10,10 @@ struct DeltaCurrencyData
     int deltaCoin = 0;
     int deltaTicket = 0;
     int deltaEnergy = 0;
-    int deltaNoAd = 0;          // days, −1 for good; nothing animates it
-    int deltaBestTrophy = 0;    // how much higher the best trophy count is: less than the gain for who had lost some
+    int deltaNoAd = 0;          // days without advertisements, −1 for good; not animated
+    int deltaBestTrophy = 0;    // the rise of the best trophy count: less than deltaTrophy if the player had lost some before
 
-    // The five that a player has a balance of, in the order in which they are shown.
+    // The members for which a player has a balance, in the order in which the balances are shown.
     static constexpr std::array<int DeltaCurrencyData::*, 5> Balances() { return {&DeltaCurrencyData::deltaTrophy, &DeltaCurrencyData::deltaGem,
         &DeltaCurrencyData::deltaCoin, &DeltaCurrencyData::deltaTicket, &DeltaCurrencyData::deltaEnergy}; }
     DeltaCurrencyData& operator+=(const DeltaCurrencyData& other);

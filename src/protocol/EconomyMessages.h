@@ -4,7 +4,7 @@
 #include "protocol/PlayerBonuses.h"
 #include "protocol/PlayerStats.h"
 
-// Messages by which the player spends and earns. Requests that are not here have no content. Times are the server's.
+// Messages by which the player spends and earns. Requests without content have no struct. Times are the server's.
 
 // ---- Shop
 
@@ -116,7 +116,7 @@ struct ClaimVideoTicketRewardResponse : WebSocketData<ClaimVideoTicketRewardResp
     static const RecordFields& Fields();
 };
 
-// Coins, or energy in ClaimVideoEnergyRewardResponse.
+// `amount` counts coins; in ClaimVideoEnergyRewardResponse it counts energy.
 template <class T>
 struct AmountResponse : WebSocketData<T>
 {
@@ -150,7 +150,7 @@ struct RateQuestionRequest : WebSocketData<RateQuestionRequest>
     static const RecordFields& Fields();
 };
 
-// ---- Energy: the new balances, and the time from which the renewal counts
+// ---- Energy: the new balances, and the time from which the energy grows again
 
 struct BuyEnergyResponse : WebSocketData<BuyEnergyResponse>
 {
@@ -171,7 +171,7 @@ struct ConsumeEnergyResponse : WebSocketData<ConsumeEnergyResponse>
 
 enum class AchievementType { TYPE_1, TYPE_2 };
 
-// One row of the list.
+// One row of the list of achievements.
 struct Achievement
 {
     AchievementType type = AchievementType::TYPE_1;

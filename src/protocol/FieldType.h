@@ -1,13 +1,13 @@
 #pragma once
-// Nobody has to read this to write or change a record: Record.h says all that is needed. This is the part of it that turns
-// C++ types into their descriptions, and only Record.h includes it.
+// Nobody has to read this to write or change a record: Record.h says all that is needed. This part of Record.h turns C++ types into
+// their descriptions. No other file includes it.
 
 template <class T, template <class...> class Template>
 inline constexpr bool IS_A = false;
 template <template <class...> class Template, class... Args>
 inline constexpr bool IS_A<Template<Args...>, Template> = true;
 
-// `asNumber` describes the enumeration behind a wire text instead of the text.
+// With `asNumber` a WireEnum is described as its enumeration, and so written as a number instead of a text.
 template <class M, bool asNumber = false>
 constexpr FieldType Describe();
 template <class M, bool asNumber = false>
@@ -19,7 +19,7 @@ constexpr FieldType DescribeEnum()
     FieldType type{FieldType::ENUM};
     type.toNumber = [](const void* member) { return int(E(*static_cast<const M*>(member))); };
     type.setNumber = [](void* member, int number) {
-        // A number that is no value stays out, as far as the values are known.
+        // A number that is no value of the enumeration is ignored. Without wire strings the values aren't known, and any number counts.
         if (WIRE_STRINGS_OF<E>.empty() || !Extension::GetDescription(E(number)).isNull())
             *static_cast<M*>(member) = E(number);
     };
@@ -61,7 +61,7 @@ constexpr FieldType Describe()
         FieldType type{FieldType::LIST, &FIELD_TYPE<typename M::value_type, asNumber>};
         type.size = [](const void* list) { return static_cast<const M*>(list)->size(); };
         type.resize = [](void* list, qsizetype size) { static_cast<M*>(list)->resize(size); };
-        // After resize() nobody else shares the elements, and a writer must not detach them.
+        // constData() never copies the list. Who fills it calls resize() first, after which no other list shares the elements.
         type.at = [](const void* list, qsizetype i) -> void* { return const_cast<typename M::value_type*>(static_cast<const M*>(list)->constData() + i); };
         return type;
     } else if constexpr (IS_A<M, std::optional>) {

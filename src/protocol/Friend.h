@@ -30,14 +30,14 @@ struct Friend
     int trophy = 0;
     WireEnum<UserStatusType> status;
 
-    // The client's own marks.
+    // Set by the client, not by the server.
     bool isSelectedOnInviteList = false;
     bool canSendRequest = true;
     bool isInvitationSent = false;
 
     bool IsMyFriend() const;
     bool IsMyPlayer() const;
-    bool IsOwner() const;               // of the lobby that is open
+    bool IsOwner() const;               // of the lobby in which the signed-in player is
     Player ToPlayer() const;
     static const RecordFields& Fields();
 };
@@ -48,7 +48,7 @@ struct FriendRequest
     QString fid;                        // who is asked
     WireEnum<FriendRequestStatusType> status;
     int updated_at = 0;
-    std::optional<Friend> profile;      // the other player; none in a request of one's own
+    std::optional<Friend> profile;      // the other player; missing if the signed-in player has asked
     bool is_new = false;                // not seen yet
     static const RecordFields& Fields();
 };

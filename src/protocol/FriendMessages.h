@@ -3,7 +3,7 @@
 #include "protocol/Friend.h"
 #include "protocol/SharedEnums.h"
 
-// Messages about friends, and about players who are blocked or reported. Requests that are not here have no content.
+// Messages about friends, and about players who are blocked or reported. Requests without content have no struct.
 
 // ---- The list
 
@@ -19,7 +19,7 @@ struct FriendStatusChangedResponse : WebSocketData<FriendStatusChangedResponse>
 {
     QString uid;
     UserStatusType status{-1};
-    // An unknown status is nobody's.
+    // A message with an unknown status is for no player, so that it changes nothing.
     void Check() { uid = Extension::GetDescription(status).isNull() ? QString() : uid; }
     static const RecordFields& Fields();
 };
@@ -36,7 +36,7 @@ struct FriendDeletedResponse : WebSocketData<FriendDeletedResponse>
     static const RecordFields& Fields();
 };
 
-// ---- Friend requests. `uid` asked `fid`; only in the answers is `uid` the one who accepted or rejected.
+// ---- Friend requests. `uid` has asked `fid`. In FriendRequestAccepted- and -RejectedResponse `uid` has answered the request of `fid`.
 
 struct AddFriendRequest : WebSocketData<AddFriendRequest>
 {
@@ -108,7 +108,7 @@ struct SearchPlayersResponse : WebSocketData<SearchPlayersResponse>
     static const RecordFields& Fields();
 };
 
-// Which friends of the social network play?
+// Asks which of these friends on Facebook play the game.
 struct GetFacebookFriendsRequest : WebSocketData<GetFacebookFriendsRequest>
 {
     QStringList fb_friends;
@@ -143,7 +143,7 @@ struct BlockUserRequest : WebSocketData<BlockUserRequest>
 
 struct BlockUserResponse : WebSocketData<BlockUserResponse>
 {
-    QString status;                                     // "blocked", or nothing was done
+    QString status;                                     // "blocked"; any other text: nothing was done
     QString uid;
     static const RecordFields& Fields();
 };
@@ -156,7 +156,7 @@ struct UnBlockUserRequest : WebSocketData<UnBlockUserRequest>
 
 struct UnBlockUserResponse : WebSocketData<UnBlockUserResponse>
 {
-    QString status;                                     // "unblocked", or nothing was done
+    QString status;                                     // "unblocked"; any other text: nothing was done
     QString uid;
     static const RecordFields& Fields();
 };

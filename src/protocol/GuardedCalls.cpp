@@ -6,10 +6,10 @@
 #include "protocol/ApiManager.h"
 
 namespace {
-constexpr double TIME_LIMIT = 10;
-constexpr double LONGEST_WAIT = 60;     // while something else keeps coming
+constexpr double TIME_LIMIT = 10;       // seconds without any data from the server
+constexpr double LONGEST_WAIT = 60;     // seconds for one answer, even while other data keeps coming
 constexpr int TRIES = 3;
-constexpr double FIRST_PAUSE = 1;       // doubled for each further try
+constexpr double FIRST_PAUSE = 1;       // seconds before the second try; doubled for the third
 }
 
 int GuardedCalls::Try(std::function<void()> tryIt)
@@ -40,7 +40,7 @@ void GuardedCalls::Send(int id)
     ApiManager::Instance()->Send(call.requests.last());
 }
 
-// On a slow line an answer may take longer, and those behind it. Asked for again, it would take longer still.
+// As long as data keeps coming, an answer gets more time: on a slow line a second request would only delay it further.
 void GuardedCalls::Await(int id, double seconds)
 {
     mCalls.at(id).timer = Tween::Delay(mOwner, seconds, [this, id] {
@@ -101,7 +101,7 @@ void GuardedCalls::OnResponse(const std::shared_ptr<BaseResponse>& response, boo
         if (!call.requests.contains(response->mRequest))
             continue;
         const BaseResponse& answer = *response;
-        const bool isRefused = !isSuccess && typeid(answer) != typeid(BaseResponse);      // else there was none
+        const bool isRefused = !isSuccess && typeid(answer) != typeid(BaseResponse);      // a mere BaseResponse: no answer came
         if (isSuccess)
             Close(id).onResponse(answer);
         else if (isRefused && call.onRefusal)

@@ -3,17 +3,17 @@
 #include "protocol/WebSocketManager.h"
 #include <map>
 
-// Questions to the server that must not stay open for ever. Each has a time limit and a few tries with growing pauses. When one
-// is given up, all are dropped and `onGivenUp` runs once: there the player learns of it.
+// Requests to the server that must not stay open for ever. Each has a time limit and a few tries with growing pauses. When a request is
+// given up, all others are dropped, and `onGivenUp` is called once, to tell the player.
 //
-// An answer counts once, and only while its question is open, so nothing that was asked before Drop() is heard any more.
-// The owner passes on what it hears from the HTTP client and the socket.
+// An answer counts once, and only while its request is open: after Drop() no answer to an earlier request counts any more.
+// The owner must pass on what it hears from the HTTP client and the socket, to OnResponse, OnMessage and OnError.
 class GuardedCalls
 {
 public:
     GuardedCalls(QObject* owner, std::function<void()> onGivenUp) : mOwner(owner), mOnGivenUp(std::move(onGivenUp)) {}
 
-    // Over HTTP. With `onRefused` an answer with an error is an answer too.
+    // Sends a request over HTTP. An answer with an error calls `onRefused`; without that it counts as a failed try.
     template <class Response, class Request>
     void Fetch(const Request& request, std::function<void(const Response&)> onAnswer, std::function<void(const Response&)> onRefused = {})
     {
@@ -25,7 +25,8 @@ public:
         Begin(std::move(call));
     }
 
-    // Over the socket; the request is a message or, without payload, its name. With `onRefused` an error is an answer too.
+    // Sends a request over the socket: a message, or only its WebSocketDataType if it has no payload. An error calls `onRefused`; without
+    // that it counts as a failed try.
     template <class Message, class Request>
     void Ask(const Request& request, WebSocketDataType answer, std::function<void(const Message&)> onAnswer, std::function<void()> onRefused = {})
     {
@@ -41,11 +42,11 @@ public:
         Begin(std::move(call));
     }
 
-    // Anything else that can fail. It is over with Drop().
+    // Calls `tryIt` for anything else that can fail, and again after each Fail() with the returned number. It stays open until Drop().
     int Try(std::function<void()> tryIt);
     void Fail(int call, bool isAnswered = false);
-    bool WasAnswered() const { return mWasAnswered; }       // what has been given up: then it is not the player's internet
-    static QString Explain(bool isAnswered);                // to the player, why something has been given up
+    bool WasAnswered() const { return mWasAnswered; }       // the call that was given up had got an answer: the player's internet works
+    static QString Explain(bool isAnswered);                // the text that tells the player why a call was given up
 
     bool IsOpen(int call) const { return mCalls.contains(call); }
     bool IsEveryAnswerIn() const { return mCalls.empty(); }
@@ -64,9 +65,9 @@ private:
         std::function<void(const BaseWebSocketData&)> onMessage;
         std::function<void()> onRefused;
         WebSocketDataType request = WebSocketDataType::UNDEFINED, answer = WebSocketDataType::UNDEFINED;
-        QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: also a late answer to an earlier one is welcome
+        QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: a late answer to an earlier try counts, too
         int tries = 0;
-        double sentAt = 0;                                  // the last try, in the time of the frames
+        double sentAt = 0;                                  // the last try, as Frame::Time() counts
         int timer = 0;                                      // the time limit, or the pause before the next try
         bool isPausing = false;
     };

@@ -54,7 +54,7 @@ void LeaderboardData::Sort()
     if (leagueData.active)
         SortBy(leagueData.data, &TopListUser::delta_trophy);
 
-    // Further down, the places between the rows are unknown.
+    // Only near the top: further down the list has gaps, so that the player's new rank can't be counted.
     const QString uid = ClientState::Current().GetMyUser().uid;
     if (const TopListUser* me = Extension::Find(topList, &TopListUser::uid, uid); me && me->rank <= 50)
         SortBy(topList, &TopListUser::trophy);

@@ -32,9 +32,9 @@ struct LeagueData
     double time = 0;                                    // server time at which the season ends
     QList<TopListUser> data;
 
-    // Moves one player and sorts the table; ranks are only renumbered when told.
+    // Adds to one player's trophies of this season, and sorts the table. `updateRank`: also renumbers the ranks.
     void IncrementTrophy(const QString& uid, int deltaTrophy, bool updateRank);
-    // Only among those who have won as much as he: as near to the place as they stand.
+    // Moves a player as near to `place` as possible without passing anybody who has won more or fewer trophies this season.
     void MoveAmongEquals(const QString& uid, int place);
     static const RecordFields& Fields();
 };

@@ -30,7 +30,7 @@ struct League
     QString title;
     QString locale;
     int avg_user_count = 0;
-    int promotion_count = 0;                    // the live counts come with the player's own league table
+    int promotion_count = 0;                    // LeagueData holds the real counts of the player's own league
     int relegation_count = 0;
     QList<Reward> rewards;                      // first, second and third place, then the places below
     static const RecordFields& Fields();

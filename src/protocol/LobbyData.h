@@ -5,7 +5,7 @@
 // The kinds of lines that a lobby's chat shows.
 enum class ChatDataType { DEFAULT, PLAYER_LEFT, PLAYER_JOINED, CATEGORY_CHANGED, GAME_STARTING, BET_CHANGED, WAITING_FOR_READY };
 
-// One line of a lobby's chat. What somebody says is the same in every chat; the rest tells what happens in the room.
+// One line of a lobby's chat: what a player writes (DEFAULT), or what happens in the lobby.
 struct LobbyChatData : ChatData
 {
     ChatDataType chatDataType = ChatDataType::DEFAULT;
@@ -14,7 +14,7 @@ struct LobbyChatData : ChatData
     double startsAt = 0;                        // when the countdown to the match ends, as Frame::Time() counts
 };
 
-// What was said before the player came.
+// A chat message as the lobby keeps it for players who join later.
 struct LobbyMessage : ChatMessageKeys
 {
     QString uid;
@@ -35,6 +35,6 @@ struct LobbyData
     AppState appState = AppState::NOT_STARTED;
     QList<LobbyMessage> lastMessages;
     const Friend* GetPlayer(const QString& uid) const;
-    int GetCategoryId() const { return std::max(categoryId, 1); }      // the first one until another is chosen
+    int GetCategoryId() const { return std::max(categoryId, 1); }      // the first category until another is chosen
     bool IsOwner(const QString& userUid) const { return !ownerUid.isEmpty() && userUid == ownerUid; }
 };

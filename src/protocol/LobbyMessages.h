@@ -2,7 +2,7 @@
 #include "protocol/LobbyData.h"
 #include "protocol/MatchMessages.h"
 
-// Messages of a private lobby. Requests that are not here have no content.
+// Messages of a private lobby. Requests without content have no struct.
 
 struct JoinLobbyRequest : WebSocketData<JoinLobbyRequest>
 {
@@ -37,7 +37,7 @@ struct StartLobbyMatchResponse : WebSocketData<StartLobbyMatchResponse>
     static const RecordFields& Fields();
 };
 
-// ---- Who is in it
+// ---- The lobby's players
 
 struct InviteFriendsRequest : WebSocketData<InviteFriendsRequest>
 {
@@ -76,7 +76,7 @@ struct OwnerChangedResponse : WebSocketData<OwnerChangedResponse>
     static const RecordFields& Fields();
 };
 
-// ---- What it will play
+// ---- The category and the bet of the next match
 
 struct ChangeLobbyCategoryRequest : WebSocketData<ChangeLobbyCategoryRequest>
 {
@@ -115,7 +115,7 @@ struct LobbyBetChangedResponse : WebSocketData<LobbyBetChangedResponse>
     static const RecordFields& Fields();
 };
 
-// ---- Its chat
+// ---- The lobby's chat
 
 struct LobbySendMessageRequest : WebSocketData<LobbySendMessageRequest>, ChatMessageKeys
 {

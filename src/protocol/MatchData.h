@@ -23,8 +23,8 @@ WIRE_STRINGS(BetType,
     {BET10000, "10000"},
     {BET100000, "100000"})
 
-// The real-time match in progress. There is one record of it, which the application object and the game scene share; its
-// players stay where they are, so a pointer to one is good as long as the match.
+// The real-time match in progress. The application object and the game scene share this one record. Its players never move in memory,
+// so a pointer to a player stays valid as long as the match.
 struct MatchData
 {
     QString uid;
@@ -44,15 +44,15 @@ struct MatchData
     bool isScripted = false;                    // played without the server, see TutorialManager
     QStringList imageUrls;                      // every picture of the questions
 
-    Player* GetPlayer(const QString& uid);      // null when he is not in the match
-    Player* GetMyPlayer();                      // the signed-in player's place
-    bool IsTutorialMatch() const;               // the scripted one, and his first against strangers
-    // Only the stakes that exist; any other number is the lowest.
+    Player* GetPlayer(const QString& uid);      // null: this player isn't in the match
+    Player* GetMyPlayer();                      // the signed-in player
+    bool IsTutorialMatch() const;               // the scripted match, and the signed-in player's first one if it isn't friendly
+    // `bet` as a stake that exists; any other number counts as the lowest stake.
     BetType GetBetType() const { return Extension::GetEnum<BetType>(QString::number(bet)); }
     void SetBetType(BetType type) { bet = Extension::GetDescription(type).toInt(); }
 };
 
-// The phase that the match is in. Every message about the match's state makes a new one.
+// The phase that the match is in. Every message about the match's state brings a new record.
 struct GameStateData
 {
     GameState gameState = GameState::QUESTION;
@@ -76,7 +76,7 @@ struct PlayerAnswer
     static const RecordFields& Fields();
 };
 
-// What a match gave or took.
+// What a player has won or lost in a match.
 struct DeltaTrophyData
 {
     int delta_trophy = 0;

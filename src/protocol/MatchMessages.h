@@ -3,9 +3,9 @@
 #include "protocol/ChatData.h"
 #include "protocol/MatchData.h"
 
-// Messages of a real-time match. Requests that are not here have no content.
+// Messages of a real-time match. Requests without content have no struct.
 
-// ---- What several messages say alike
+// ---- Members that several messages share
 
 struct MatchKeys
 {
@@ -82,7 +82,7 @@ struct MatchDataResponse : WebSocketData<MatchDataResponse>, MatchKeys
     static const RecordFields& Fields();
 };
 
-// ---- Its phases
+// ---- The phases of a match
 
 struct GameStartedResponse : WebSocketData<GameStartedResponse>, GameStateKeys
 {
@@ -115,7 +115,7 @@ struct AnswerRequest : WebSocketData<AnswerRequest>
 struct PlayerAnsweredResponse : WebSocketData<PlayerAnsweredResponse>
 {
     int answer = 0;
-    int rem_time = 0;                           // seconds that were left
+    int rem_time = 0;                           // not a time, but the points that a right answer brings: 0 to 100
     QString uid;
     void Check() { answer = CheckOption(answer); }
     static const RecordFields& Fields();
@@ -123,7 +123,7 @@ struct PlayerAnsweredResponse : WebSocketData<PlayerAnsweredResponse>
 
 struct UseBoosterRequest : WebSocketData<UseBoosterRequest>
 {
-    QString to;                                 // oneself for self-use kinds and for WIN_WIN
+    QString to;                                 // whom it acts on: the signed-in player himself for self-use kinds and for WIN_WIN
     int b_id = 0;                               // BoosterType
     QString joker;                              // the partner of a WIN_WIN
     static const RecordFields& Fields();
@@ -135,8 +135,8 @@ struct PlayerUsedBoosterResponse : WebSocketData<PlayerUsedBoosterResponse>
     QString uid;                                // who used it
     QString to;
     int b_id = 0;
-    int removed_option = 0;                     // by a REMOVE_OPTION
-    int coin = 0;                               // the balances after the player's own purchase
+    int removed_option = 0;                     // the option that a REMOVE_OPTION took away
+    int coin = 0;                               // the signed-in player's balances after his own purchase
     int gem = 0;
     BoosterType GetBoosterType() const { return BoosterType::GetById(b_id); }
     bool IsInstantBooster() const;

@@ -30,11 +30,11 @@ FIELDS(Params, bets, coin_win_rates, db_rewards, gem_coin_conversion_rate, ios_s
 
 void Params::Check()
 {
-    // Amounts are divided by these.
+    // The client divides by these.
     for (int* divisor : {&energy_renew_min, &energy_renew_amount})
         *divisor = std::max(*divisor, 1);
 
-    // 0 is "not set".
+    // For these 0 means that the server hasn't set them: then the default counts.
     const Params unset;
     for (int Params::* interval : {&Params::no_ad_reminder_interval, &Params::rate_us_reminder_interval, &Params::show_ads_match_threshold, &Params::show_ads_zindle_threshold}) {
         if (this->*interval == 0)

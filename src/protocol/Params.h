@@ -23,14 +23,14 @@ struct WatchEarnParams
     int reward_coin_count = 0;                      // for each video
 };
 
-// With these numbers the server tunes the whole game. Times are in seconds where nothing else is said. What no comment
-// explains is not used by the client, but kept.
+// With these numbers the server tunes the whole game. Times are in seconds where nothing else is said. Some are only for the server, but
+// the client stores them, too.
 struct Params
 {
     QList<int> bets;                                // what the bet selection offers
     QList<int> coin_win_rates;
     QList<DailyBonusReward> db_rewards;
-    int gem_coin_conversion_rate = 1;               // coins for one gem; 0: it makes up for none
+    int gem_coin_conversion_rate = 1;               // coins that one gem is worth; 0: gems can't pay for coins
     QString ios_store_url;
     QString android_store_url;
     QString min_android_version;                    // an older game must be updated before it can be played
@@ -65,15 +65,15 @@ struct Params
     QList<Reward> wheel_params;                     // the slices of the wheel
     QList<Reward> qod_rewards;                      // the cards of the question of the day
     int qod_ticket_cost = 0;
-    int energy_renew_min = 1;                       // minutes until energy grows …
-    int energy_renew_amount = 1;                    // … by this
+    int energy_renew_min = 1;                       // minutes in which energy grows by energy_renew_amount
+    int energy_renew_amount = 1;
     int energy_capacity = 0;
     int energy_match_cost = 0;
     QList<Reward> video_ticket_rewards;             // the cards of the ticket video
     int video_ticket_reward_limit = 0;
     int video_energy_reward_limit = 0;
     int video_energy_reward = 0;
-    int gem_energy_conversion_rate = 1;             // energy for one gem; 0: it is not sold
+    int gem_energy_conversion_rate = 1;             // energy that one gem buys; 0: energy isn't sold
     int qod_opening_delay = 0;
     int rate_reward_amount = 0;
     int rate_us_total_min_match = 0;                // matches of all kinds before the player is asked to rate the game
@@ -111,7 +111,7 @@ struct Params
     int zindle_chat_disable_time = 0;               // how long the chat stays open after a one-to-one match
     QList<int> daily_chest;                         // scores at which the steps of the chest open, see DailyChestScores()
     int insta_gem_price = 0;
-    WireEnum<ModeType> home_mode;                   // selected while the player has chosen none
+    WireEnum<ModeType> home_mode;                   // selected until the player chooses a mode
     int v1_random_energy_cost = 0;
     int v1_answer_time = 0;
     QList<int> v1_booster_cost_array;               // coins for the first, second … obstacle of a match
@@ -124,20 +124,20 @@ struct Params
     int v1_joker_count = 0;
     int v1_joker_cost = 0;
     WireEnum<CurrencyType> v1_joker_currency;
-    int v1_extra_life_cost_gem = 0;                 // once the free one is used
+    int v1_extra_life_cost_gem = 0;                 // once the player has used the free extra life
     bool category_for_versus = false;
     double watch_earn_period = 0;
     int watch_earn_period_benefit_count = 0;
     int watch_earn_reward = 0;
     int super_invite_suggestion_interval = 0;       // likes after which a super invite is suggested
 
-    QList<int> DailyChestScores() const;            // what each step needs by itself
+    QList<int> DailyChestScores() const;            // how many points each step needs after the one before it
     WatchEarnParams GetWatchEarnParams() const { return {watch_earn_period, watch_earn_period_benefit_count, watch_earn_reward}; }
     void Check();
     static const RecordFields& Fields();
 };
 
-// The parameters as the device stores them. Text that does not fit counts as none, with version 0, so that it is fetched again.
+// The parameters as the device stores them. If the text can't be read, text and version are empty, so that both are fetched again.
 struct ParamsData
 {
     QString params;
@@ -145,7 +145,7 @@ struct ParamsData
 
     ParamsData() = default;
     ParamsData(const QString& text, int itsVersion) : params(text), version(itsVersion) { Check(); }
-    const Params& GetParams() const;                // what the server has not set is 0 or empty
+    const Params& GetParams() const;                // what the server hasn't set has the defaults above
     void Check();
     static const RecordFields& Fields();
 

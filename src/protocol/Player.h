@@ -2,7 +2,7 @@
 #include "protocol/Friend.h"
 #include "protocol/UsedBoosters.h"
 
-// Somebody who sits in a match.
+// A player in a match.
 struct Player
 {
     QString uid;
@@ -24,9 +24,9 @@ struct Player
 
     Player();
     bool IsMyPlayer() const;
-    bool IsOwner() const;                       // of the lobby that is open
+    bool IsOwner() const;                       // of the lobby in which the signed-in player is
     Friend GetFriendData() const;
-    QList<EffectedBooster> GetEffects() const { return effected_boosters + effected_obstacles; }       // either list may hold either kind
+    QList<EffectedBooster> GetEffects() const { return effected_boosters + effected_obstacles; }       // either list may hold both kinds
     void Check();
     static const RecordFields& Fields();
 };

@@ -56,7 +56,7 @@ struct DailyChestActivity
 struct WatchEarnData
 {
     bool available = false;
-    double available_at = 0;                    // the next slot
+    double available_at = 0;                    // when videos can be watched again
     int used_count = 0;                         // videos of this period
     static const RecordFields& Fields();
 };

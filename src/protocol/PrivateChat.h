@@ -34,8 +34,8 @@ struct ChatSession
     QString first_msg_id;                               // the oldest message there is
     QString last_read_msg_id;
     qint64 last_msg_timestamp = 0;
-    ChatSessionStatusType statusType = ChatSessionStatusType::EXISTING_SESSION;     // the client's own note
+    ChatSessionStatusType statusType = ChatSessionStatusType::EXISTING_SESSION;     // set by the client
 
-    bool IsLastMessageRead() const;                     // one's own messages count as read
+    bool IsLastMessageRead() const;                     // the signed-in player's own messages count as read
     static const RecordFields& Fields();
 };

@@ -26,7 +26,7 @@ struct SendPrivateChatMessageRequest : WebSocketData<SendPrivateChatMessageReque
     static const RecordFields& Fields();
 };
 
-// A message from another player, or the server's copy of one's own; the profile is the other player's.
+// A message from another player, or the server's copy of the player's own message. `profile` is the other player's.
 struct PrivateChatMessageReceivedResponse : WebSocketData<PrivateChatMessageReceivedResponse>
 {
     PrivateMessage message;
@@ -53,7 +53,7 @@ struct ChatSessionMessagesResponse : WebSocketData<ChatSessionMessagesResponse>
     static const RecordFields& Fields();
 };
 
-// Everything up to the newest message has been read.
+// Tells the server that the player has read everything up to the newest message.
 struct SetLastReadMessageIdRequest : WebSocketData<SetLastReadMessageIdRequest>
 {
     QString pid;

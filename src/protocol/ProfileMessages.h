@@ -4,15 +4,14 @@
 #include "protocol/MatchHistory.h"
 #include "protocol/User.h"
 
-// Messages about profiles: reading them, and changing the signed-in player's look and names. Requests that are not here
-// have no content.
+// Messages about profiles: reading them, and changing the signed-in player's look and names. Requests without content have no struct.
 
 // ---- Reading
 
-// The signed-in player's profile, or that of another one, which was asked for.
+// The profile of the signed-in player, or of another player that the client has asked for.
 struct GetProfileResponse : WebSocketData<GetProfileResponse>
 {
-    User user;                                          // as it was sent
+    User user;                                          // as the server has sent it: see GetUser()
     QList<Head2Head> head2head;
     User GetUser() const;
     static const RecordFields& Fields();
@@ -38,7 +37,7 @@ struct GetLeaderboardDataResponse : WebSocketData<GetLeaderboardDataResponse>
     static const RecordFields& Fields();
 };
 
-// ---- Look. What the player selects is named by its id in the catalogue.
+// ---- Look. `id` is that of the selected item in its catalogue.
 
 struct ChangeAvatarRequest : WebSocketData<ChangeAvatarRequest>
 {
@@ -52,7 +51,7 @@ struct ChangeAvatarResponse : WebSocketData<ChangeAvatarResponse>
     static const RecordFields& Fields();
 };
 
-// The uploaded picture is to be shown.
+// Shows the uploaded picture in place of the avatar.
 struct SelectProfileRequest : WebSocketData<SelectProfileRequest>
 {
     int id = 0;
@@ -95,7 +94,7 @@ struct ChangeEmotePackResponse : WebSocketData<ChangeEmotePackResponse>
     static const RecordFields& Fields();
 };
 
-// Puts a reaction into the slot of another one.
+// Puts the reaction `to_id` into the slot in which `from_id` is.
 struct ChangeReactionRequest : WebSocketData<ChangeReactionRequest>
 {
     int from_id = 0;

@@ -7,8 +7,8 @@
 //     ENV_TYPE                        PROD, DEV or LOCAL
 //     BALANCER_BASE_URL_PROD, …_DEV, …_LOCAL, BALANCER_PORT_PROD, …_DEV, …_LOCAL
 //     ENCRYPTION_TOKEN_KEY            16 characters that the server knows too
-//     FACEBOOK_GRAPH_HOST             where the photos of its players are
-//     INSTAGRAM_URL                   what stands before a player's handle in the address of his page there
+//     FACEBOOK_GRAPH_HOST             the host from which the photos of Facebook accounts come
+//     INSTAGRAM_URL                   the address of a player's Instagram page up to his name there
 //     AD_APPLICATION_ID_ANDROID, AD_REWARDED_ZONE_ID_ANDROID, AD_INTERSTITIAL_ZONE_ID_ANDROID, and …_IOS: the ad service's names for the game
 //     IS_TESTING_ENABLED and the other switches: 1 is on
 namespace ProjectSettings {
@@ -40,9 +40,9 @@ QString GetWebSocketUrl();                                  // empty while no se
 // Links that players share.
 QString GetShareLinkUrl();
 QString GetLobbyDeepLinkUrl(const QString& lobbyKey);
-QString GetFriendDeepLinkUrl(const QString& shareId);       // "#" and the id
+QString GetFriendDeepLinkUrl(const QString& shareId);       // `shareId` begins with "#"
 
-// A player's own page; empty when his handle makes no address.
+// The Instagram page of a player; empty if his handle can't be part of an address.
 QString GetInstagramUrl(const QString& handle);
 
 // A player's token as the server expects it from a device: the first 16 characters, encrypted, as "12,255,0,…". Null when the

@@ -21,5 +21,5 @@ WIRE_STRINGS(LinkDirectionValueType,
 struct PushNotificationData
 {
     WireEnum<LinkDirectionValueType> type;
-    QString data;               // the uid, lobby, chat partner or match that it leads to
+    QString data;               // the uid, lobby, chat partner or match to which the notification leads
 };

@@ -10,14 +10,14 @@ struct QodData
 {
     double next_qod = 0;                        // when the next question becomes available
     int played_count = 0;                       // in this period
-    bool remaning_qod = false;                  // one was begun and is still open …
-    int remaning_ttl = 0;                       // … for so many seconds from when this was said
+    bool remaning_qod = false;                  // the player has begun a question that is still open
+    int remaning_ttl = 0;                       // for how many seconds more it was open when the server sent this
     bool is_available = false;                  // the question of the day is offered at all
     int question_count = 0;                     // allowed in a period
-    double closes_at = 0;                       // the open one; the client's own note. 0: there was none
+    double closes_at = 0;                       // when the open question closes, noted by the client; 0: there was none
 
-    double GetSecondsOpen() const;              // in which it is worth to go on with the open one; 0 without one
-    bool IsOld() const { return closes_at > 0 && GetSecondsOpen() <= 0; }       // it has ended, or is about to: only the server knows what comes next
+    double GetSecondsOpen() const;              // how long the player can still go on with the open question; 0 without one
+    bool IsOld() const { return closes_at > 0 && GetSecondsOpen() <= 0; }       // the open question has ended, or is about to: ask the server again
 };
 
 struct QodQuestionData

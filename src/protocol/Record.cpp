@@ -8,13 +8,13 @@ namespace {
 using nlohmann::json;
 using nlohmann::ordered_json;
 
-// A hostile message could nest records that contain themselves until the stack is full, or list empty ones, each of which takes
-// a thousand times as much memory as its text, until there is none left.
+// Limits against hostile messages. Records nested too deeply would fill the stack. A long list of empty records would fill the memory,
+// since each takes a thousand times as much as its text.
 constexpr int MAX_DEPTH = 32, MAX_ELEMENTS = 50'000;
 
 QString ToText(const std::string& text) { return QString::fromUtf8(text.data(), text.size()); }
 
-// Numbers and flags may come as text. Null for any other text.
+// Reads a number or flag that came as text. Null for any other text.
 json FromText(const std::string& text)
 {
     const QByteArray word = QByteArray::fromStdString(text).trimmed().toLower();
@@ -202,7 +202,7 @@ bool RecordFields::Read(const json& value, void* record, JsonSource source, int 
 {
     if (!value.is_object() || depth > MAX_DEPTH)
         return false;
-    // Both sides are in ascending order of their keys: one walk finds every pair.
+    // The JSON object and mSorted are both in ascending order of their keys, so one pass finds every pair.
     auto field = mSorted.begin();
     for (auto entry = value.begin(); entry != value.end() && field != mSorted.end(); ++entry) {
         int order = -1;
@@ -247,7 +247,7 @@ QList<std::pair<QString, QString>> RecordFields::ToForm(const void* record) cons
     return form;
 }
 
-// `keys` is the list of members as it was written in the source: cut the first one off.
+// `keys` is the list of members as the source code of FIELDS(…) has it. Cuts the first one off and returns it.
 std::string RecordFields::NextKey(const char*& keys)
 {
     while (*keys == ' ')
@@ -271,7 +271,7 @@ void RecordFields::Sort()
 namespace Json {
 json Parse(std::string_view text)
 {
-    std::bitset<4 * MAX_DEPTH + 2> isList;      // of what is open, by its depth
+    std::bitset<4 * MAX_DEPTH + 2> isList;      // by depth: whether the open bracket there begins a list
     int depth = 0, elements = 0;
     bool isText = false;
     for (size_t i = 0; i < text.size(); ++i) {

@@ -13,7 +13,7 @@
 //     struct Reward                                                     // Reward.h
 //     {
 //         int amount = 0;
-//         WireEnum<ItemType> item_type;                                 // an enumeration that travels as text
+//         WireEnum<ItemType> item_type;                                 // an enumeration that is sent as text
 //         QList<int> range;
 //         std::optional<Level> level;                                   // a record that can be absent
 //         static const RecordFields& Fields();
@@ -24,7 +24,7 @@
 // leaves the client. `void Check()`, when a record has it, runs after each reading: there, numbers and lists from outside
 // are made safe. A message of the socket derives from WebSocketData<Itself>, see BaseWebSocketData.h.
 //
-// Members can be bool, int, qint64, double, QString, WireEnum, an enumeration (travels as number), another record, JsonText,
+// Members can be bool, int, qint64, double, QString, WireEnum, an enumeration (sent as its number), another record, JsonText,
 // QMap<QString, int>, and QList or std::optional of these; std::shared_ptr for a record that contains itself.
 
 class RecordFields;
@@ -41,13 +41,13 @@ struct JsonText
 enum class JsonSource
 {
     MESSAGE,        // null keeps the value that the record was made with
-    STORED          // null is taken over; a number cannot be null, so that the reading fails
+    STORED          // null replaces the member's value; for a number, which can't be null, the reading fails
 };
 
 enum class JsonTarget
 {
-    PAYLOAD,        // what is null, 0 or false is left out
-    STORED          // everything is written, and once more what the key list adds with Stored()
+    PAYLOAD,        // members that are null, 0 or false are left out
+    STORED          // all members are written, and those in Stored() a second time under that key
 };
 
 // What a member is, without its C++ type. A std::optional counts as a list of at most one.
@@ -66,7 +66,7 @@ struct FieldType
     void (*setName)(void*, const QString&) = nullptr;
 };
 
-// A member under another key.
+// A member whose key isn't its name.
 template <class M>
 struct KeyedField
 {
@@ -77,7 +77,7 @@ struct KeyedField
 
 template <class M>
 KeyedField<M> Key(const char* key, const M& member) { return {key, member, false}; }
-// Written to stored records only, in addition to the member's own key, enumerations as their number.
+// Stored records hold the member a second time, under this key. There an enumeration is written as its number.
 template <class M>
 KeyedField<M> Stored(const char* key, const M& member) { return {key, member, true}; }
 
@@ -136,7 +136,7 @@ private:
 
 // JSON texts of whole records. Null when the text cannot be read.
 namespace Json {
-// Discarded when the text is no JSON or is nested deeper than any message: other code walks such a value recursively.
+// The value is "discarded" if the text is no JSON, or if it is nested so deeply that recursive code would fill the stack.
 nlohmann::json Parse(std::string_view text);
 QString Write(const RecordFields& fields, const void* record, JsonTarget target);
 bool Read(const RecordFields& fields, void* record, const QString& text, JsonSource source);

@@ -40,5 +40,5 @@ struct Reward
     static const RecordFields& Fields();
 };
 
-// The one that the server has chosen among those that the player sees. What is no place among them is the nearest.
+// The index of the reward that the server has chosen from `rewards`, which the player sees. An index outside becomes the nearest inside.
 inline int ChosenReward(const QList<Reward>& rewards, int index) { return qBound(0, index, qMax(0, int(rewards.size()) - 1)); }

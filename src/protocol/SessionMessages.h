@@ -2,7 +2,7 @@
 #include "protocol/BaseWebSocketData.h"
 #include "protocol/SharedEnums.h"
 
-// Messages that open and close a session. Texts that are not known stay null, so that they are not sent.
+// Messages that open and close a session. Texts that the client doesn't know stay null, and null texts are not sent.
 
 struct LoginRequest : WebSocketData<LoginRequest>
 {

@@ -7,7 +7,7 @@ struct GetSwipeListRequest : WebSocketData<GetSwipeListRequest>
     static const RecordFields& Fields();
 };
 
-// The deck with one more player in it.
+// Asks for the deck with this player added.
 struct SwipeAddToListRequest : WebSocketData<SwipeAddToListRequest>
 {
     QString id;                                         // uid
@@ -34,7 +34,7 @@ struct GetSwipeListResponse : WebSocketData<GetSwipeListResponse>
     QList<SwipeCardItem> items;
     int current_order = 0;                              // the card to show first, counted from 1
     int ttl = 0;
-    int swipe_more_ad_used = 0;                         // how often a video brought more cards
+    int swipe_more_ad_used = 0;                         // how often the player has got more cards for a video
     static const RecordFields& Fields();
 };
 

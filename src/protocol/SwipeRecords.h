@@ -56,7 +56,7 @@ struct SwipeUser
 struct SwipeCardItem
 {
     bool is_online = false;
-    int list_order = 0;                                 // its place in the deck; −1: the place where the deck stands now
+    int list_order = 0;                                 // the card's place in the deck; −1: the card to show now
     WireEnum<SwipeCardShowReason> reason;
     SwipeUser user;
     WireEnum<SwipeListItemActionType> action;

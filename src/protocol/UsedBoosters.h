@@ -8,7 +8,7 @@ struct EffectedBooster
     QString uid;                                // who used it
     int b_id = 0;
     int remove_option = 0;                      // the option that a REMOVE_OPTION took away
-    QString joker;                              // a number, or the uid of the partner
+    QString joker;                              // the uid of the partner in a WIN_WIN; otherwise perhaps a number
     BoosterType GetBoosterType() const { return BoosterType::GetById(b_id); }
     void Check() { remove_option = CheckOption(remove_option); }
     static const RecordFields& Fields();
@@ -17,7 +17,7 @@ struct EffectedBooster
     static void Check(QList<EffectedBooster>& boosters);
 };
 
-// The client's own note of one use in this turn, from which the question screen makes the effects.
+// One use of a booster in this turn, as the client notes it. The question screen makes the effects from these.
 struct UsedBoosterData
 {
     QString actedPlayerUid;
@@ -45,7 +45,7 @@ struct UsedItems
     static const RecordFields& Fields();
 };
 
-// The same, by category.
+// How many boosters a player has bought in this match, by category.
 struct UsedBoostersByType
 {
     int booster = 0;                            // positive ones of the booster phase
@@ -54,10 +54,10 @@ struct UsedBoostersByType
     static const RecordFields& Fields();
 };
 
-// What a joker did to one answer.
+// Who shares in the points of an answer, by a joker or a WIN_WIN.
 struct JokerBoosterData
 {
-    QStringList jokers;                         // uids of the players who share in the points
+    QStringList jokers;                         // uids
     int score = 0;
     static const RecordFields& Fields();
 };

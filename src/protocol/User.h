@@ -7,7 +7,7 @@
 
 struct SwipeUser;
 
-// A player's own profile, whole: the signed-in player's, which the client keeps, or that of another one, to be shown.
+// The whole profile of a player: of the signed-in player, which the client keeps, or of another player, whose profile is shown.
 struct User
 {
     QString uid;
@@ -29,10 +29,10 @@ struct User
     int totalMatchCount = 0;                    // real-time matches
     int winStreak = 0;
     int bestWinStreak = 0;
-    int friendsVersion = 0;                     // of the friend list that the server has
+    int friendsVersion = 0;                     // the version of the friend list on the server
     int totalVersusMatch = 0;
     double nicknameChangedTime = 0;
-    std::optional<LeagueReward> last_league_reward;     // not shown yet; the balances contain it, see AppPlayer
+    std::optional<LeagueReward> last_league_reward;     // not shown yet, but the balances above contain it already
     QList<UserCampaign> campaigns;
     DailyBonus dailyBonusData;
     QList<SocialPlatform> socialLoginsData;
@@ -55,7 +55,7 @@ struct User
     DailyChestActivity daily_chest;
     WatchEarnData watch_earn;
     QStringList one_time_products;              // already bought
-    bool rate_rewarded = false;                 // the client's own note
+    bool rate_rewarded = false;                 // set by the client
 
     bool IsMyFriend() const;
     bool IsMe() const;
@@ -65,7 +65,7 @@ struct User
     SwipeUser ToSwipeUser() const;
 };
 
-// What comes with USER_DATA_CHANGED_EVENT. The old user holds his five balances and nothing else.
+// What comes with USER_DATA_CHANGED_EVENT. `oldUser` holds only the five balances.
 struct UserDataChanged
 {
     User oldUser;

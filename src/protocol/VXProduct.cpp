@@ -2,7 +2,7 @@
 #include "protocol/ClientState.h"
 #include "protocol/User.h"
 
-// Stored copies carry some members a second time.
+// Copies stored on the device hold some members a second time, under the key in Stored().
 FIELDS(VXProduct, product_id, title, currency, cost, content, discount, item_index, img_url, is_promo, section, no_ads_duration, desc,
     Key("template", templateName), one_time_use, is_decoy, Stored("NoAdsDuration", no_ads_duration), Stored("Template", templateName),
     Stored("IsOneTimeUse", one_time_use), Stored("IsCombined", is_decoy), Stored("Desc", desc))
@@ -11,7 +11,7 @@ FIELDS(ProductsData, Key("Products", products), Key("Version", version))
 
 void VXProduct::Check()
 {
-    // Without a template of its own, the id names it behind the 18 characters of the game's package name.
+    // Without a template name of its own, a product is named by its id after the game's package name, which has 18 characters.
     if (templateName.isEmpty())
         templateName = product_id.mid(18);
 }

@@ -9,7 +9,7 @@ struct VXProduct
     WireEnum<CurrencyType> currency;
     int cost = 0;
     QList<Reward> content;
-    int discount = 0;                           // percent, shown as a badge; none below 1
+    int discount = 0;                           // percent, shown as a badge if it is at least 1
     int item_index = 0;
     QString img_url;
     bool is_promo = false;
@@ -18,7 +18,7 @@ struct VXProduct
     QString desc;
     QString templateName;                       // of the offer's popup, row and button
     bool one_time_use = false;
-    bool is_decoy = false;                      // a combined offer, listed apart
+    bool is_decoy = false;                      // a part of the combined offer, which the shop shows as one card
 
     bool IsBoughtBefore() const;
     void Check();

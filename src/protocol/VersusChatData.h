@@ -11,7 +11,7 @@ struct MessageData
     std::optional<QList<int>> score;                    // the two players' final scores
     std::optional<QList<int>> h2h;                      // matches that they won against each other
     std::optional<QStringList> uids;
-    int count = 0;                                      // ATTACK: obstacles sent
+    int count = 0;                                      // ATTACK: how many obstacles were thrown
 
     // The same pairs with the signed-in player first.
     QList<int> GetScores() const;                       // empty when the message has none

@@ -8,7 +8,7 @@ struct VersusListItemData
 {
     VersusListItemType type = VersusListItemType::INVITATION;
     int match_id = 0;                                   // 0 for an invitation
-    int req_id = 0;                                     // the invitation, else 0
+    int req_id = 0;                                     // the invitation's id; 0 for a match
     int session_id = 0;
     std::optional<Friend> opponent;
     QStringList players;                                // uids in the order of sides

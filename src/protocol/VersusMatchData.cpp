@@ -210,7 +210,7 @@ int VersusMatchData::GetLastFinishedRoundIndex() const
     return 0;
 }
 
-// The last answer doesn't end it while an extra life may replace it.
+// The last answer doesn't end a round while an extra life may still replace that answer.
 bool VersusMatchData::IsRoundFinished(int roundIndex) const
 {
     const int count = RoundQuestionCount();

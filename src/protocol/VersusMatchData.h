@@ -37,7 +37,7 @@ WIRE_STRINGS(VersusMatchupType,
     {RANDOM, "random"},
     {SUPER_LIKE, "superlike"})
 
-// What the match gave or took.
+// What a player has won or lost in a match.
 struct VersusGameEndPlayerData
 {
     QString uid;
@@ -65,9 +65,9 @@ struct VersusMatchData
 {
     int id = 0;
     int session_id = 0;                                 // of the two players' chat; 0 or less: none
-    QStringList players;                                // uids; only the own one until an opponent is found
+    QStringList players;                                // uids; only the signed-in player's until an opponent is found
     QList<int> score{0, 0};                             // for each side
-    QList<VersusBoardPlayer> board;                     // names the sides itself
+    QList<VersusBoardPlayer> board;                     // one entry for each side, in any order
     QList<VersusRound> rounds;
     VersusPlayerSide winner_side = VersusPlayerSide::PLAYER_1;
     WireEnum<VersusMatchType> vs_type;
@@ -78,7 +78,7 @@ struct VersusMatchData
     qint64 updated_at = 0;                              // times are the server's, in epoch seconds
     qint64 created_at = 0;
     qint64 turn_exp_at = 0;                             // 0: the turn does not expire
-    std::optional<Player> opponent;                     // none until one is found
+    std::optional<Player> opponent;                     // missing until an opponent is found
     QList<VersusChatData> inbox;                        // newest first
     WireEnum<VersusMatchupType> matchup_type;
     int unseen_msg = 0;
@@ -97,18 +97,18 @@ struct VersusMatchData
     const VersusPlayer* MyEntry(const VersusQuestion& question) const;
     const VersusPlayer* OppEntry(const VersusQuestion& question) const;
 
-    // ---- Questions. Lookups are null when the question has not been delivered.
+    // ---- Questions. Lookups are null while the server hasn't sent the question.
     int GetRoundIndexByQuestionCount(int count) const;
     int GetQuestionIndexByQuestionCount(int count) const;
     VersusQuestion* GetVersusQuestionByCount(int count);
     VersusRound* GetCurrentRound();
-    int GetMyCurrentQuestionCount() const;              // the number after the last one that was answered in this round
+    int GetMyCurrentQuestionCount() const;              // the number of the question after the last answered one
     int GetOppCurrentQuestionCount() const;             // 0 without an opponent
     int GetMyCurrentQuestionCountByCurrentRound() const;
     int GetOppCurrentQuestionCountByCurrentRound() const;
     VersusQuestion* GetMyCurrentQuestion();
     VersusQuestion* GetMyLastAnsweredQuestion();
-    VersusQuestion* GetMyOpenExtraLife();               // it still has to be answered
+    VersusQuestion* GetMyOpenExtraLife();               // the question of an extra life that still has to be answered; null: there is none
     bool IsMyCurrentQuestion(int count) const { return count == GetMyCurrentQuestionCount(); }
     bool IsPastQuestion(int count);
     bool IsNextQuestion(int count);
@@ -133,7 +133,7 @@ struct VersusMatchData
     int GetMyWinRoundCount(bool isGameFinished) const { return GetWinRoundCount(GetMyPlayerSide(), isGameFinished); }
     int GetOppWinRoundCount(bool isGameFinished) const { return GetWinRoundCount(GetOppPlayerSide(), isGameFinished); }
     bool IsMatchFinished() const { return IsFinished(vs_state); }
-    std::optional<Player> GetWinnerPlayer() const;      // whatever the scores; none on a draw
+    std::optional<Player> GetWinnerPlayer() const;      // by winner_side, whatever the scores are; none on a draw
     VersusGameEndSummary GetSummaryData() const;
     void SetSummaryData(const VersusGameEndSummary& summary);
 
@@ -141,10 +141,10 @@ struct VersusMatchData
     bool DidIMutedChat() const { return mutes.value(int(GetMyPlayerSide())); }
     void SetDidIMutedChat(bool isMuted);
     void AddInbox(const VersusChatData& versusChatData) { inbox.prepend(versusChatData); }
-    const VersusChatData* GetLastVersusChatData() const;            // results and the like do not count
+    const VersusChatData* GetLastVersusChatData() const;            // the last one that tells no result
     QList<ChatData> GetUnMutedChatDatas() const;                    // oldest first
     VersusListItemType GetVersusListItemType() const;
-    VersusListItemData ToVersusListItemData() const;    // also makes the last message that of the session
+    VersusListItemData ToVersusListItemData() const;    // also copies the last message into the session's record
 
     void Check();
     static const RecordFields& Fields();

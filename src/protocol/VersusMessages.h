@@ -2,7 +2,8 @@
 #include "protocol/BaseWebSocketData.h"
 #include "protocol/VersusListItemData.h"
 
-// Messages of one-to-one matches; their questions: VersusQuestionMessages.h; their chats: VersusChatMessages.h. Requests that are not here have no content.
+// Messages of one-to-one matches. Their questions are in VersusQuestionMessages.h, their chats in VersusChatMessages.h. Requests without
+// content have no struct.
 
 enum class VersusInviteRequestType { RANDOM, INVITE, SWIPE };
 WIRE_STRINGS(VersusInviteRequestType,
@@ -41,13 +42,13 @@ struct MatchUpResponse : WebSocketData<MatchUpResponse>
 {
     WireEnum<VersusInviteRequestType> type;
     WireEnum<VersusInviteStatus> status;
-    int energy = 0;                                     // what the player has now
+    int energy = 0;                                     // the player's new balance
 
     bool IsInvitationAnswer() const;
     static const RecordFields& Fields();
 };
 
-// With "has_active_match": the match that runs already, and with whom.
+// Comes with the error "has_active_match": the match that already runs, and with whom.
 struct VersusMatchUpRequestErrorResponse : WebSocketData<VersusMatchUpRequestErrorResponse>
 {
     int match_id = 0;
@@ -116,7 +117,7 @@ struct VersusGetVersusMatchResponse : WebSocketData<VersusGetVersusMatchResponse
 
 struct VersusGetActiveMathesRequest : WebSocketData<VersusGetActiveMathesRequest>
 {
-    WireEnum<VersusGetActiveMatchValue> type;           // nothing set: all matches
+    WireEnum<VersusGetActiveMatchValue> type;           // if it isn't set, all matches are sent
     QString to_id;
     static const RecordFields& Fields();
 };

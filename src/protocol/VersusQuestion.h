@@ -6,7 +6,7 @@
 // The place of a player in a one-to-one match. NONE is also the winner of a tied round.
 enum class VersusPlayerSide { PLAYER_1, PLAYER_2, NONE };
 VersusPlayerSide CheckSide(VersusPlayerSide side);
-constexpr int CheckScore(int score) { return std::clamp(score, -1'000'000, 1'000'000); }      // so that sums stay sums
+constexpr int CheckScore(int score) { return std::clamp(score, -1'000'000, 1'000'000); }      // so that sums can't overflow
 
 enum class AnswerType { NONE, CORRECT, WRONG, NO_ANSWER };
 WIRE_STRINGS(AnswerType,
@@ -52,9 +52,9 @@ struct VersusQuestion
     int player_answer = 0;
     WireEnum<AnswerType> answer_type;
     QList<VersusPlayer> players;                        // one entry for each side
-    bool mIsMyExtraLifeQuestion = false;                // the client's own note
+    bool mIsMyExtraLifeQuestion = false;                // set by the client
 
-    // These take the sides of the match that the client holds.
+    // These find the sides in the match that the client has open.
     VersusPlayer* GetMyPlayer();
     VersusPlayer* GetOppPlayer();                       // null until there is an opponent
     bool IsMyExtraLifeUsedQuestion();
@@ -65,12 +65,12 @@ struct VersusQuestion
 
 struct VersusRound
 {
-    QList<VersusQuestion> questions;                    // those that were delivered so far
+    QList<VersusQuestion> questions;                    // those that the server has sent so far
     VersusPlayerSide winner = VersusPlayerSide::PLAYER_1;
     int round = 0;
     QList<int> jokers;                                  // still available, for each side
 
-    // These take the sides of the match that the client holds.
+    // These find the sides in the match that the client has open.
     bool IsMyPlayerWinner() const;
     int MyAvailableJokerCount() const;
     void SetMyAvailableJokerCount(int count);
@@ -97,8 +97,8 @@ struct VersusAnswer
     int score = 0;
     int answer = 0;
     int correct_answer = 0;
-    int op_answer = 0;                                  // when the opponent's answer is reported
-    bool extra_life = false;                            // given to an extra-life question
+    int op_answer = 0;                                  // the opponent's answer, if that is reported
+    bool extra_life = false;                            // the answer was to the question of an extra life
     void Check();
     static const RecordFields& Fields();
 };
@@ -106,7 +106,7 @@ struct VersusAnswer
 // The obstacles that are thrown at one question.
 struct VersusRoundUsedBoosterData
 {
-    int q_index = 0;                                    // its place in the round
+    int q_index = 0;                                    // the question's index in the round
     QList<int> ids;                                     // at most two
     static const RecordFields& Fields();
 };

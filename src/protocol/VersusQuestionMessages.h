@@ -2,7 +2,7 @@
 #include "protocol/BaseWebSocketData.h"
 #include "protocol/VersusMatchData.h"
 
-// Messages about the questions of a one-to-one match. Balances are those that the player has afterwards.
+// Messages about the questions of a one-to-one match. `coin` and `gem` are the player's new balances.
 
 // How an extra life is paid for.
 enum class ExtraLifeUseType { AD, GEM };
@@ -82,7 +82,7 @@ struct VersusUseInstantBoosterResponse : WebSocketData<VersusUseInstantBoosterRe
     static const RecordFields& Fields();
 };
 
-// ---- Answers. The opponent's answers are reported with the same messages.
+// ---- Answers. These messages report the opponent's answers, too, and tell how the match goes on.
 
 struct VersusAnswerRequest : WebSocketData<VersusAnswerRequest>
 {
@@ -91,7 +91,7 @@ struct VersusAnswerRequest : WebSocketData<VersusAnswerRequest>
     static const RecordFields& Fields();
 };
 
-// The same side goes on.
+// The same side answers the next question.
 struct VersusAnswerNextQuestionResponse : WebSocketData<VersusAnswerNextQuestionResponse>
 {
     std::optional<VersusAnswer> answer;
@@ -102,7 +102,7 @@ struct VersusAnswerNextQuestionResponse : WebSocketData<VersusAnswerNextQuestion
     static const RecordFields& Fields();
 };
 
-// The turn goes on with an attack or an offered extra life.
+// The same side goes on with an attack, or is offered an extra life.
 struct VersusAnswerNextStateResponse : WebSocketData<VersusAnswerNextStateResponse>
 {
     std::optional<VersusAnswer> answer;
@@ -115,7 +115,7 @@ struct VersusAnswerNextStateResponse : WebSocketData<VersusAnswerNextStateRespon
     static const RecordFields& Fields();
 };
 
-// The other side plays.
+// It is the other side's turn.
 struct VersusAnswerNextTurnResponse : WebSocketData<VersusAnswerNextTurnResponse>
 {
     std::optional<VersusAnswer> answer;
@@ -124,7 +124,7 @@ struct VersusAnswerNextTurnResponse : WebSocketData<VersusAnswerNextTurnResponse
     int coin = 0;
     int gem = 0;
     int match_id = 0;
-    QList<int> score{0, 0};                             // for each side, in all
+    QList<int> score{0, 0};                             // for each side, of the whole match
     void Check();
     static const RecordFields& Fields();
 };
@@ -132,7 +132,7 @@ struct VersusAnswerNextTurnResponse : WebSocketData<VersusAnswerNextTurnResponse
 struct VersusAnswerNextRoundResponse : WebSocketData<VersusAnswerNextRoundResponse>
 {
     std::optional<VersusAnswer> answer;
-    int round = 0;                                      // the new one
+    int round = 0;                                      // the new round
     VersusPlayerSide turn = VersusPlayerSide::PLAYER_1;
     int coin = 0;
     int gem = 0;

@@ -3,7 +3,7 @@
 #include <QWebSocket>
 
 namespace {
-constexpr int GOODBYE = 1000;       // milliseconds for the server's answer to ours
+constexpr int GOODBYE = 1000;       // milliseconds in which the server must confirm that the connection closes
 }
 
 WebSocketClient::WebSocketClient(Report report) : mReport(std::move(report)), mHeart(this)
@@ -13,7 +13,7 @@ WebSocketClient::WebSocketClient(Report report) : mReport(std::move(report)), mH
 
 WebSocketClient::~WebSocketClient()
 {
-    delete mSocket;     // says goodbye
+    delete mSocket;     // also closes the connection
 }
 
 void WebSocketClient::Open(int connection, const QUrl& url)
@@ -62,7 +62,7 @@ void WebSocketClient::Close()
     if (!mSocket || !mIsOpen)
         return End();
     mHeart.start(GOODBYE);
-    mSocket->close();           // may be over at once
+    mSocket->close();           // may call End() at once, so it comes last
 }
 
 void WebSocketClient::OnFrame(bool isLast)

@@ -5,12 +5,12 @@
 
 class QWebSocket;
 
-// The socket itself, on a thread of its own: frames are read there too. One connection at a time; each ends with one CLOSED,
-// which comes before anything of the next one.
+// The socket itself, on a thread of its own, where messages are also parsed. It has one connection at a time. Each ends with one CLOSED
+// event, which comes before all events of the next connection.
 class WebSocketClient : public QObject
 {
 public:
-    enum Event { OPENED, FAILED, CLOSED, MESSAGE, PART };      // a part is a frame with which its message does not end yet
+    enum Event { OPENED, FAILED, CLOSED, MESSAGE, PART };      // PART: a frame has come, but not yet the last one of its message
     // Called on the socket's thread. Only a message brings data.
     using Report = std::function<void(int connection, Event event, const WebSocketReceivedData* data)>;
 
@@ -21,7 +21,7 @@ public:
     void Send(const QString& text);
     void Close();
 
-    // A dead network says nothing. The server is asked for a sign of life this often, and given up after three silent times.
+    // Milliseconds between two pings. A lost network reports no error: the connection is given up when nothing has come for three such times.
     inline static int sHeartbeat = 5'000;
     inline static constexpr quint64 LONGEST_MESSAGE = 8 * 1024 * 1024;
 

@@ -38,7 +38,9 @@ struct Message
     bool isErrorResponse = false;
 };
 
-// Some of these texts are misspelled. The server knows them so.
+// Some of these texts are misspelled: so the server knows them.
+// Many replies name no request, and must stay so: when the server refuses such a request, screens expect the error under the request's
+// type (as ADD_FRIEND_REQUEST), and not under the reply's.
 constexpr auto MESSAGES = std::to_array<Message>({
     {UNDEFINED, "undefined", {}},
     {MULTIPLE_TYPE, "undefined", {}},
@@ -277,7 +279,7 @@ static_assert(IsInOrder(), "every message needs one line, in the order of the en
 constexpr bool IsRequest(const Message& message) { return message.type < MAINTENANCE_RESPONSE; }
 constexpr bool IsResponse(const Message& message) { return message.type < LOGIN_REQUEST || message.type >= MAINTENANCE_RESPONSE; }
 
-// The first message for each key.
+// The first message with each key.
 template <class Key>
 using Index = std::unordered_map<Key, WebSocketDataType>;
 
@@ -301,7 +303,8 @@ Index<std::string_view> ByType(bool (*isOne)(const Message&))
     return index;
 }
 
-// Where several messages answer one request, an error is the one that says so.
+// The message under which the error to a request is told. If several messages answer the request, this is the one with isErrorResponse;
+// without such a one it is UNDEFINED.
 Index<std::string_view> ResponsesByReply()
 {
     Index<std::string_view> index;

@@ -2,13 +2,13 @@
 #include "protocol/BaseWebSocketData.h"
 #include <string_view>
 
-// Every message that the client sends or understands. A new one is a name here, at the end of its half, and a line in the same
-// place of WebSocketDataType.cpp: what it is called on the wire, its class, and the request that it answers.
+// Every message that the client sends or understands. A new message needs a name here, at the end of its half, and a line in the same
+// place of WebSocketDataType.cpp: its name on the wire, its class and, for a reply, the request that it answers.
 //
 //     {BUY_TICKET_REQUEST, "buy_ticket", NO_CONTENT},
 //     {BUY_TICKET_RESPONSE, "ticket_bought", Class<BuyTicketResponse>, "buy_ticket"},
 //
-// BaseWebSocketData.h tells how to declare the class. A screen sends the one with SendWebSocketData, and hears the other in
+// BaseWebSocketData.h tells how to declare the class. A screen sends the request with SendWebSocketData, and hears the reply in
 // OnWebSocketDataReceive or, when the server refuses, in OnWebSocketErrorDataReceived. What the reply changes for the player goes
 // into app/AppReplies.cpp, which hears it first.
 enum class WebSocketDataType
@@ -84,16 +84,16 @@ enum class WebSocketDataType
 namespace WebSocketDataTypes {
 QString GetTypeString(WebSocketDataType type);
 
-// The message for a payload that is to be sent, by its class: the first one where several have no content. UNDEFINED, and a
-// warning, when there is none.
+// The type of a request, by the class of its payload. If several requests share the class, it is the first of them. Without any it is
+// UNDEFINED, with a warning.
 WebSocketDataType ValueOfRequest(const BaseWebSocketData& data);
 
-// The message that has arrived. Texts are compared exactly; one that is missing, not empty, is passed as {}.
+// The type of a message that has arrived, by its name on the wire. Pass {} for a missing name: an empty one is not the same.
 WebSocketDataType ValueOfResponseByType(std::string_view value);
-// The message for an error, by the request that it answers.
+// The type under which an error is told, by the name of the refused request; UNDEFINED if no single reply belongs to the request.
 WebSocketDataType ValueOfResponseByReply(std::string_view value);
 WebSocketDataType ValueOfRequestByType(std::string_view value);
 
-// A payload as the class of its message. Null when it does not fit, and for messages without a class.
+// Reads a payload as the class of its message. Null if the payload doesn't fit, or if the message has no class.
 std::shared_ptr<BaseWebSocketData> Read(WebSocketDataType type, const nlohmann::json& payload);
 }

@@ -5,7 +5,7 @@
 enum class WebSocketDataType;
 struct BaseWebSocketData;
 
-// What the socket client tells, on the main thread. `data` is null for a message without payload; a listener may keep it.
+// Hears what happens on the web socket, always on the main thread. `data` is null for a message without payload; a listener may keep it.
 class WebSocketListener
 {
 public:
@@ -14,6 +14,6 @@ public:
     virtual void OnWebSocketDisconnect() {}
     virtual void OnWebSocketError() {}
     virtual void OnWebSocketDataReceive(WebSocketDataType /*dataType*/, const std::shared_ptr<BaseWebSocketData>& /*data*/) {}
-    // `dataType` is the reply that the error comes in place of or, where the message table knows no single one, the request.
+    // The error comes in place of a reply: `dataType` is that reply or, if WebSocketDataType.cpp names no single one, the request.
     virtual void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& /*data*/, WebSocketDataType /*dataType*/, const QString& /*error*/) {}
 };

@@ -17,21 +17,22 @@ public:
     void AddListener(WebSocketListener* listener) { mListeners.Add(listener); }
     void RemoveListener(WebSocketListener* listener) { mListeners.Remove(listener); }
 
-    // Without effect while a connection is being opened. One that is still there is closed first, and nothing more is heard of it.
+    // Does nothing while a connection is being opened. A connection that is still open is closed first; all that listeners still hear of
+    // it is OnWebSocketDisconnect.
     void Connect();
     void Disconnect();
     bool IsConnected() const { return mState == OPEN; }
-    bool IsClosed() const { return mState == CLOSED; }      // not while one is being opened or closed
+    bool IsClosed() const { return mState == CLOSED; }      // false also while a connection is being opened or closed
 
     bool IsAnswerAwaited() const { return mIsAnswerAwaited; }       // nothing has been heard since the last request
 
-    double GetLastPart() const { return mLastPart; }                // when a part of a long message came, in the time of the frames
+    double GetLastPart() const { return mLastPart; }                // when a part of a long message last came, as Frame::Time() counts
 
-    // Dropped without a word while not connected.
+    // Does nothing while there is no connection.
     void Send(const BaseWebSocketData& data);
     void Send(WebSocketDataType type);              // a message without payload
 
-    // What is said in the server's place, to all but one.
+    // Tells a message to all listeners but `except`, as if the server had sent it.
     void Tell(WebSocketDataType type, const std::shared_ptr<BaseWebSocketData>& data, const WebSocketListener* except);
 
 private:
@@ -41,7 +42,7 @@ private:
     void Deliver(int connection, WebSocketClient::Event event, const WebSocketReceivedData& received);
 
     enum { CLOSED, CONNECTING, OPEN, CLOSING } mState = CLOSED;
-    int mConnection = 0;                            // the number of the newest
+    int mConnection = 0;                            // the number of the newest connection
     bool mIsAnswerAwaited = false;
     double mLastPart = -1'000;
     ListenerList<WebSocketListener> mListeners;

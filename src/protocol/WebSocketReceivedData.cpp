@@ -4,21 +4,22 @@
 namespace {
 using nlohmann::json;
 
-// Missing texts are not the same as empty ones.
+// A view of the text, whose data() is null if the text is missing: an empty text is not the same.
 std::string_view Text(const json& envelope, const char* key)
 {
     const auto entry = envelope.find(key);
     return entry != envelope.end() && entry->is_string() ? std::string_view(entry->get_ref<const std::string&>()) : std::string_view();
 }
 
-// An error comes in place of a reply. Where no reply of its own is known for a request, or several are, it names the request.
+// An error is told under the type of the reply in whose place it comes. If no single reply is known for the request, it is told under
+// the type of the request.
 WebSocketDataType TypeOfError(std::string_view request)
 {
     const WebSocketDataType reply = WebSocketDataTypes::ValueOfResponseByReply(request);
     return reply == WebSocketDataType::UNDEFINED ? WebSocketDataTypes::ValueOfRequestByType(request) : reply;
 }
 
-// An error is told even when its payload is of another kind than the one that its message brings.
+// An error must be told even if its payload doesn't fit the class of the message. `raw` always holds the payload.
 std::shared_ptr<BaseWebSocketData> ReadOfError(WebSocketDataType type, const json& payload)
 {
     std::shared_ptr<BaseWebSocketData> data = WebSocketDataTypes::Read(type, payload);

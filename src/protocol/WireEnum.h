@@ -3,7 +3,7 @@
 #include <array>
 #include <string_view>
 
-// Enumerations whose values travel as texts. The texts stand beside the enumeration, one line for each value:
+// Enumerations whose values are sent as texts. The texts stand beside the enumeration, one line for each value:
 //
 //     enum class FriendlyBetType { ICE_CREAM, PIZZA, COFFEE };
 //     WIRE_STRINGS(FriendlyBetType,
@@ -41,7 +41,7 @@ QString GetDescription(E value)
     return {};
 }
 
-// Compared exactly. A missing or unknown text is the lowest value; a negative one counts as higher than all others.
+// The value with exactly this text. A missing or unknown text gives the lowest value that isn't negative.
 template <class E>
 E GetEnum(const QString& description)
 {
@@ -57,7 +57,7 @@ E GetEnum(const QString& description)
 }
 }
 
-// A value as it travels. An unknown text is kept and reads as the lowest value; a null text means that nothing was set.
+// A value as the text that is sent. An unknown text is kept, and reads as the lowest value. A null text means that nothing was set.
 template <class E>
 struct WireEnum
 {
