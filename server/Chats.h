@@ -6,8 +6,8 @@ namespace server {
 // The id of a message, from its conversation and its number there: ids sort by age.
 std::string MessageId(const std::string& chat, int number);
 using Message = std::map<std::string, Json>::const_iterator;
-// A page of the messages that were sent before the second `before` (0: of all), the newest first. The client asks for the next page with
-// the time of this one's last message, so messages of the same second are never parted.
+// A page of the messages from before the second `before` (0: the latest page), the newest first. All messages of one second are on the
+// same page, since the client asks for the next page by the time of the last message that it has.
 Json PageOf(std::pair<Message, Message> messages, int before);
 
 // Private conversations of two players.

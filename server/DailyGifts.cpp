@@ -8,7 +8,7 @@
 
 namespace server {
 namespace {
-// The index of the slice that wins. The rarer a slice is called, the seldomer it wins.
+// Returns the index of the slice that wins. A "rare" slice wins less often than a "common" one.
 int Spin(const Json& slices)
 {
     const std::map<std::string, int> chances{{"common", 12}, {"rare", 5}, {"very_rare", 1}};

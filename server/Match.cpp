@@ -11,7 +11,7 @@
 
 namespace server {
 namespace {
-// Clients count whole seconds, so their clocks end up to a second late.
+// Seconds by which an answer may come late: clients count whole seconds, so their clocks end up to a second later.
 constexpr double LATE_ANSWERS = 1.2;
 // Seconds after which a match starts without the players who never say that they are ready.
 constexpr double LONGEST_START = 20;

@@ -7,7 +7,7 @@
 
 namespace server {
 namespace {
-constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // seconds; then the offer begins again
+constexpr int DAY = 86400, OFFER_RUNS = 3 * DAY; // seconds. An offer ends after three days, and then begins anew
 constexpr int FOR_GOOD = -1; // a time without advertisements that never ends
 constexpr int NEWCOMER_MATCHES = 3;
 

@@ -35,8 +35,8 @@ struct Params
     QString android_store_url;
     QString min_android_version;                    // an older game must be updated before it can be played
     QString min_ios_version;
-    QString privacy_url;                            // + "_tr.html"
-    QString terms_url;                              // + "_tr.html"
+    QString privacy_url;                            // without its end, which depends on the language: "_tr.html"
+    QString terms_url;                              // the same
     QString deeplink_url;                           // the beginning of shared links and invitations
     int nickname_change_period = 0;
     int play_time = 0;
