@@ -18,7 +18,7 @@ void BaseController::SetListeners()
 void BaseController::OnDestroyed()
 {
     BaseLayout::OnDestroyed();
-    // The program may be ending.
+    // Instance() gives null while the program ends.
     if (auto* http = ApiManager::Instance())
         http->RemoveListener(this);
     if (auto* socket = WebSocketManager::Instance())

@@ -11,7 +11,7 @@ class BaseController : public BaseLayout
     QML_ANONYMOUS
 
 protected:
-    // The answer comes to the sign-in hooks.
+    // The answers come to the hooks of platform/SignInEvents.h.
     static void LoginWithFacebook();
     static void LoginWithApple();
     static void LoginWithGoogle();
@@ -21,6 +21,6 @@ protected:
     void SetListeners() override;
     void OnDestroyed() override;
 
-    // With soft currency. The reply comes to App and then to the screens; a refusal as an error.
+    // Pays with a currency of the game. App applies the reply, then the screens hear it; a refusal comes as an error.
     void BuyProduct(const VXProduct& product);
 };

@@ -4,7 +4,7 @@
 #include "engine/Stage.h"
 
 namespace {
-// Both hold only those that are alive: a scene takes its layouts with it without hiding them.
+// A scene destroys its layouts without hiding them, so both lists may hold dead ones: call DropDead first.
 QList<QPointer<BaseLayout>> sCancelableActiveLayout;    // the back key closes the last one
 QList<QPointer<BaseLayout>> sActiveLayout;              // shown panels; only the last one is drawn
 
@@ -47,7 +47,7 @@ void BaseLayout::mousePressEvent(QMouseEvent* event)
 
 bool BaseLayout::childMouseEventFilter(QQuickItem*, QEvent* event)
 {
-    if (event->type() == QEvent::UngrabMouse)       // a button that was held hears that the finger is gone: the panel may open again
+    if (event->type() == QEvent::UngrabMouse)       // a pressed button must learn that it has lost the finger: the panel may be shown again
         return false;
     event->accept();
     return true;
@@ -81,10 +81,10 @@ void BaseLayout::Cover()
     DropDead(sActiveLayout);
     if (!mCanVisible || (!sActiveLayout.isEmpty() && sActiveLayout.last() == this))
         return;
-    if (!sActiveLayout.isEmpty() && !Tween::IsTweening(sActiveLayout.last()->mAnimation))      // else it is coming back over this one
+    if (!sActiveLayout.isEmpty() && !Tween::IsTweening(sActiveLayout.last()->mAnimation))      // a panel that is sliding in again will lie over this one
         sActiveLayout.last()->CanvasVisibility(false);
     sActiveLayout.append(this);
-    CanvasVisibility(true);     // one that was on its way in before may just have covered it
+    CanvasVisibility(true);     // a panel that slid in at the same time may have hidden this one
 }
 
 void BaseLayout::Uncover()
@@ -124,7 +124,7 @@ void BaseLayout::LeaveBackKeyList()
 
 void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
 {
-    Tween::Cancel(mAnimation);      // if it is still on its way in, it never covers the panel beneath
+    Tween::Cancel(mAnimation);      // a panel that was still sliding in no longer covers the one beneath
     Uncover();
     setFiltersChildMouseEvents(true);
     mAnimation = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {

@@ -15,7 +15,7 @@ public:
     template <class T>
     static T* CreatePopup(bool isCancelable, const View& parent = GetSafeArea()) { return T::Create(parent)->SetCancelable(isCancelable); }
 
-    // Cancelable: the back key closes it. A panel that can't be visible stays out of the stack in which one covers another.
+    // `isCancelable`: the back key closes the layout. `canVisible` false: the panel hides no other when it covers it, and is hidden by none.
     template <class T>
     T* SetCancelable(bool isCancelable, bool isPanel = false, bool canVisible = true)
     {
@@ -40,10 +40,10 @@ protected:
     void SetListeners() override;
     void OnDestroyed() override;
 
-    // Popups and panels keep every touch from what lies below them; this tells of those that none of their own views took.
+    // Popups and panels keep every touch from what lies below them. Called for a touch that none of their own views took.
     virtual void OnPointerDown(QPointF /*worldPosition*/) {}
     void mousePressEvent(QMouseEvent* event) override;
-    bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;      // while a panel goes: its buttons no longer answer, nor does what lies below
+    bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;      // a closing panel keeps every touch to itself
 
 private:
     void SetKind(bool isCancelable, bool isPanel, bool canVisible);
@@ -55,6 +55,6 @@ private:
     bool mIsCancelable = false;
     bool mIsPanel = false;
     bool mCanVisible = true;
-    TweenId mAnimation = 0;     // of a panel that comes or goes
+    TweenId mAnimation = 0;     // slides a panel in or out
     std::function<void()> mOnHideComplete;
 };

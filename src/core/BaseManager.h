@@ -2,8 +2,8 @@
 #include <QObject>
 #include <mutex>
 
-// A service that exists once for the whole process. It is made at its first use, outlives every scene and is
-// no longer handed out once it has been destroyed, which happens when the program ends.
+// A service that exists once for the whole process. Instance() makes it at its first use and gives null once the program ends.
+// It outlives every scene.
 template <class T>
 class BaseManager
 {
@@ -21,7 +21,7 @@ public:
         return sInstance;
     }
 
-    // The end of the program, or of a test, which then begins with a new one.
+    // Called as the program ends. A test passes false after each case: the next Instance() makes a new one.
     static void Destroy(bool isQuitting = true)
     {
         delete std::exchange(sInstance, nullptr);

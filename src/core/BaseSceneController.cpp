@@ -18,7 +18,7 @@ void BaseSceneController::OnStart()
     SendEvent(SCENE_STARTED_EVENT);
 }
 
-// A dialog may also lie in the page that has opened it.
+// Searches the whole tree: a dialog may also lie within the page that has opened it.
 static BaseLayout* FindTopCover(const View& parent)
 {
     const QList<View> views = parent.Children();
@@ -44,11 +44,11 @@ void BaseSceneController::OnUpdate()
         return;
     const auto* dialog = qobject_cast<BasePopup*>(GetTopCover());
     if (dialog && !dialog->IsCancelable())
-        return;             // nor does the key reach what lies below
+        return;             // such a dialog also keeps the back key from what lies below it
     BaseLayout* layout = GetTopActivePopup();
     if (!layout) {
         OnBackPressed();
-    } else if (!Tween::IsTweening(layout)) {    // one that is coming or going doesn't hear the key
+    } else if (!Tween::IsTweening(layout)) {    // a layout that is opening or closing ignores the back key
         layout->OnBackPressed();
         layout->Hide(true);
     }

@@ -2,7 +2,7 @@
 #include "core/BaseController.h"
 #include "core/Event.h"
 
-// The root of a scene. It owns the back key: the top cancelable layout is closed, and without one the scene before starts.
+// The root of a scene. It handles the back key: that closes the top cancelable layout, or returns to the previous scene if there is none.
 class BaseSceneController : public BaseController
 {
     Q_OBJECT
@@ -15,7 +15,7 @@ public:
     static BaseLayout* GetTopCover();
 
 protected:
-    static void CloseCovers();                  // whatever the back key could close, at once
+    static void CloseCovers();                  // closes everything that the back key could close, without an animation
 
     void SetListeners() override;
     void OnStart() override;

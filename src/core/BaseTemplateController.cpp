@@ -23,7 +23,7 @@ void ForEachLive(Call&& call)
 BaseTemplateController::BaseTemplateController()
 {
     static const bool sIsWatching = [] {
-        Frame::EachFrame(new QObject, Frame::UPDATE, UpdateAll);    // as long as the process
+        Frame::EachFrame(new QObject, Frame::UPDATE, UpdateAll);    // the observer lives as long as the process
         return true;
     }();
     Q_UNUSED(sIsWatching);

@@ -30,7 +30,7 @@ public:
     BaseTemplateController();
     ~BaseTemplateController() override;
 
-    // It has the name of its class.
+    // Makes a screen from its template and names it like its class.
     template <class T>
     static T* FromTemplate(const QString& path, const View& parent)
     {
@@ -39,13 +39,13 @@ public:
         return made;
     }
 
-    // The application went to the background, or came back.
+    // Call it when the application goes to the background (true) or comes back.
     static void SetApplicationPaused(bool isPaused);
 
     void OnEventReceive(int /*e*/, const QVariantList& /*datas*/) override {}
 
 protected:
-    friend class BaseSceneController;      // passes the back key on
+    friend class BaseSceneController;      // calls OnBackPressed
 
     virtual void OnAwake() {}
     virtual void BindViews() {}
@@ -61,7 +61,7 @@ protected:
     virtual void OnDestroyed() {}
     virtual void OnBackPressed() {}
 
-    void Awake();       // for one that no template makes
+    void Awake();       // call it for a controller that no template makes
     void componentComplete() final;
     void itemChange(ItemChange change, const ItemChangeData& value) override;
 

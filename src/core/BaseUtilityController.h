@@ -46,15 +46,15 @@ public:
     static QString GetApplicationVersion();
     static QString GetDeviceId();
     static QLocale GetCultureInfo();
-    static void GetAdvertisingId(const std::function<void()>& onIdfaCompleted);     // keeps it in the preferences
+    static void GetAdvertisingId(const std::function<void()>& onIdfaCompleted);     // stores the id in the preferences before it calls back
 
     static double GetEpochTimeSec();
     static double GetEpochTimeMS();
 
     static void WhenClicked(const Button& button, std::function<void()> action);   // with the sound of a click
     static void PlaySound(const Audio& audio);
-    static void PlaySound(const BoosterType& boosterType);      // some have none
-    static void VibrateDevice();                                // if the player likes it
+    static void PlaySound(const BoosterType& boosterType);      // some boosters have no sound
+    static void VibrateDevice();                                // unless the player has switched vibration off
     static void KillApp();
 
 private:

@@ -7,7 +7,7 @@
 namespace {
 constexpr qint64 MINUTE = 60, HOUR = 3600, DAY = 86'400;
 
-// "2 d 4 h"; the texts of the match history would say that it was two days ago.
+// One part of "2 d 4 h", after a blank; empty when the count is 0.
 QString Part(Strings key, qint64 count)
 {
     return count > 0 ? " " + LocalizationManager::GetString(key, {QString::number(count)}) : QString();

@@ -24,7 +24,7 @@ QString GetNickNameRegexPattern();
 QString GetSearchRegexPattern();
 QString GetInstagramRegexPattern();
 
-// Remaining times in words; "-" when the time is over. `endsAt` is client time, but for one-to-one matches it is the server's.
+// Remaining times in words; "-" when the time is over. `endsAt` is client time, only SetVersusRemainingTimeText takes server time.
 QString SetRemainingTimeText(double endsAt);
 QString SetVersusRemainingTimeText(double endsAt);
 QString SetRemainingTimeTextMinutesSeconds(double remainingSecs);      // 02:05, without the hours

@@ -2,7 +2,7 @@
 #include "engine/Clock.h"
 
 namespace DateUtils {
-// Since the year 1, for differences.
+// The time since the year 1, to measure how long something takes.
 qint64 GetNowMs();
 qint64 GetNowSec();
 qint64 GetUtcNowMs();

@@ -8,6 +8,6 @@ int EventManager::GetNewEventId()
 
 void EventManager::SendEvent(int e, const QVariantList& datas)
 {
-    if (e != 0)     // no event has this number: its declaration has not run
+    if (e != 0)     // 0: the event is a static object that hasn't been constructed yet
         mListeners.ForEach([&](EventListener* listener) { listener->OnEventReceive(e, datas); });
 }

@@ -58,7 +58,7 @@ QString Extension::ToENLower(const QString& str)
     return sEnglish.toLower(str.trimmed());
 }
 
-// Never within a character, which may be several code units long.
+// Never cuts within a character, which may be several code units long.
 QString Extension::Shorten(const QString& text, int longest)
 {
     if (text.size() <= longest)

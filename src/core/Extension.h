@@ -19,17 +19,17 @@ QString ToVXCapital(const QString& str);        // Each Word Like This
 QString ToENUpper(const QString& str);          // for country and language codes
 QString ToENLower(const QString& str);
 
-QString Shorten(const QString& text, int longest);       // ends in dots when something is missing
+QString Shorten(const QString& text, int longest);       // "..." stands for what was cut off
 QString EscapeURL(const QString& text);
 QString Colorize(const QString& value, const QString& colorHex);       // "FFE32A"; `value` is not escaped
 QString Colorize(const QString& value, const QColor& color);
 QColor ToColor(const QString& color);           // "#FFE32A" or "#FFE32AFF"; white for anything else
 
-QString GetCurrencyFormattedValue(int value);   // 12345 is 12.3K, never more than there is
-QString FormatNumberToKMB(int num);             // 15,480 is 15.5K
+QString GetCurrencyFormattedValue(int value);   // 12345 is 12.3K: rounded down
+QString FormatNumberToKMB(int num);             // 15480 is 15.5K: rounded
 int RandomizeWithPercentage(int baseNumber, int percentage);
 
-// The first one of the list that passes, or whose field has this value; else nullptr.
+// The first record of the list that passes the test, or whose field has this value; nullptr when there is none.
 template <class List, class Test>
 auto Find(List& list, Test test) -> decltype(list.data())
 {

@@ -18,7 +18,7 @@ const QLocale ENGLISH(QLocale::English, QLocale::UnitedStates);
 const QLocale TURKISH(QLocale::Turkish, QLocale::Turkey);
 constexpr qint64 LONGEST_FILE = 4 * 1024 * 1024;
 
-// Its name, which is also its key in the tables.
+// The name of a `Strings` value, which is also its key in the tables of assets/Strings.
 QString NameOf(int key)
 {
     static const QHash<int, QString> names {
@@ -29,7 +29,7 @@ QString NameOf(int key)
     return names.value(key);
 }
 
-// Name and description, by the number of the kind.
+// The name and the description of each booster, by its BoosterType id.
 const QHash<int, std::pair<Strings, Strings>> BOOSTER_TEXTS {
     {1, {Strings::BOOSTER_ICE, Strings::BOOSTER_INFO_ICE}},
     {2, {Strings::BOOSTER_MUG, Strings::BOOSTER_INFO_MUG}},
@@ -237,7 +237,7 @@ void LocalizationManager::DownloadCurseWordsFile(int latestVersion, std::functio
     Download(curseWordsJsonFileName, "curse_words", latestVersion, std::move(onComplete));
 }
 
-// Only a whole file with the expected content takes the place of the one that is there, and it does so in one move.
+// Only a complete file with the expected content replaces the stored one, in one move.
 void LocalizationManager::Download(const QString& name, const QString& content, int version, std::function<void(bool)> onComplete)
 {
     QNetworkRequest request(WebFiles::ToUrl(jsonDownloadUrl + name + ".json?v=" + QString::number(version)));

@@ -37,7 +37,7 @@ public:
     static QString GetLocalizationTimeString(qint64 createdAt);             // the time of day of a client time: 22:13 or 10:13 PM
 
     static QString GetLanguageCode();           // "TR" or "US"
-    static QString GetSystemLanguageCode();     // the same, of the device
+    static QString GetSystemLanguageCode();     // the same, from the language of the device
     static QString GetUserCultureInfo();        // "tr_TR" or "en_US"
     static QLocale GetCultureInfo();            // for capitals, numbers and dates
 

@@ -11,16 +11,16 @@ class PoolManager : public BaseManager<PoolManager>
 public:
     // A row with scale 1; its place, content and size are the caller's to set.
     View PullFromPool(PoolObjectType objectType, const View& parent);
-    void PushToPool(const View& go, PoolObjectType objectType);       // the caller has no more to do with it
+    void PushToPool(const View& go, PoolObjectType objectType);       // the caller must not use the row any more
 
 private:
     struct Parked
     {
         View row;
-        QString language;       // of the texts that its template has written into the row
+        QString language;       // the language of the texts that the template has written into the row
     };
     View Ground();
 
-    View mGround;       // where rows are parked, unseen
+    View mGround;       // the hidden parent of the rows in the pool
     QHash<PoolObjectType, QQueue<Parked>> mPool;
 };

@@ -45,7 +45,7 @@ struct PoolObjectDataType
     POOL_OBJECTS(POOL_OBJECT)
 #undef POOL_OBJECT
 #define POOL_OBJECT(...) +1
-    static const std::array<const PoolObjectDataType*, POOL_OBJECTS(POOL_OBJECT)> ALL;      // in the order of the kinds
+    static const std::array<const PoolObjectDataType*, POOL_OBJECTS(POOL_OBJECT)> ALL;      // a PoolObjectType is the index
 #undef POOL_OBJECT
 
     static QString PathOfByType(PoolObjectType objectType) { return ALL.at(size_t(objectType))->GetObjectPath(); }

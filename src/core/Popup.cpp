@@ -23,7 +23,7 @@ void BasePopup::PrepareUi()
 
 void BasePopup::OnPointerDown(QPointF worldPosition)
 {
-    const bool isComing = mState == OPEN && Tween::IsTweening(mAnimation);      // else a double tap opens it and closes it again
+    const bool isComing = mState == OPEN && Tween::IsTweening(mAnimation);      // a double tap must not close the popup that it has opened
     if (!isComing && !rtBasePopupContainer.Contains(worldPosition))
         OnPressOutside();
 }
@@ -50,14 +50,14 @@ void BasePopup::Hide(bool)
     if (IsCancelable())
         Input::SpendTouch();
     OnHide();
-    rtBasePopupContainer.SetBlockRaycast(false);        // a second tap is no second answer
+    rtBasePopupContainer.SetBlockRaycast(false);        // a closing popup takes no more answers
     Tween::Cancel(mAnimation);
     mAnimation = Tween::Value(this, mShown, 0, 0.4).Ease(QEasingCurve::OutQuint)
         .OnUpdate([this](double shown) { Draw(shown); })
         .OnComplete([this] { HideImmediately(); });
 }
 
-// Also one that refuses to close by itself at this moment.
+// Also closes a popup whose own Hide() refuses to at this moment.
 void BasePopup::HideImmediately(bool willItBeDestroyed)
 {
     if (std::exchange(mState, CLOSING) != CLOSING)
@@ -73,7 +73,7 @@ void BasePopup::Draw(double shown)
     imgBasePopupBackground.SetColor(QColor::fromRgbF(0, 0, 0, float(0.78 * shown)));
 }
 
-// ---- From below
+// ---- BaseSheet
 
 void BaseSheet::Show(double time)
 {

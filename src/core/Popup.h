@@ -26,9 +26,9 @@ protected:
     void PrepareUi() override;
     void OnPointerDown(QPointF worldPosition) override;
 
-    virtual void OnPressOutside();      // beside the box
-    virtual void OnHide() {}            // once, when it begins to close
-    virtual void Draw(double shown);    // from 0, closed, to 1
+    virtual void OnPressOutside();      // called for a touch beside the box
+    virtual void OnHide() {}            // called once, when the popup begins to close
+    virtual void Draw(double shown);    // 0: closed, 1: open
 
     View rtBasePopupContainer{this, "PopupContainer"};      // the box
     View imgBasePopupBackground{this, "Overlay"};           // the dimmed page
@@ -36,7 +36,7 @@ protected:
 
 private:
     enum { MADE, OPEN, CLOSING } mState = MADE;
-    double mShown = 0;          // how far it has opened
+    double mShown = 0;          // the last value that Draw got
     TweenId mAnimation = 0;
 };
 
@@ -57,7 +57,7 @@ private:
     void Slide(double hidden);
 
     View rtBottom{this, "rtBottom"};
-    double mHidden = 1;         // how far it is below the edge
+    double mHidden = 1;         // 0: in its place, 1: below the edge
     TweenId mSlide = 0;
 };
 

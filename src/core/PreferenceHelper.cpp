@@ -9,7 +9,7 @@
 #include <QJsonObject>
 
 namespace {
-QHash<PreferenceKey, QString> sUnsaved;     // an empty text is a removal
+QHash<PreferenceKey, QString> sUnsaved;     // values that could not be written yet; an empty text removes the file
 
 QString Folder()
 {

@@ -23,7 +23,7 @@ void SafeArea::Apply()
 void IgnoreSafeArea::componentComplete()
 {
     QQuickItem::componentComplete();
-    QMetaObject::invokeMethod(this, &IgnoreSafeArea::Stretch, Qt::QueuedConnection);       // when what lies around it has its size
+    QMetaObject::invokeMethod(this, &IgnoreSafeArea::Stretch, Qt::QueuedConnection);       // later, when the items around it have their sizes
 }
 
 void IgnoreSafeArea::Stretch()

@@ -36,7 +36,7 @@ private:
     bool mChangeTop = true, mChangeBottom = true;
 };
 
-// A page's part that ends where the keyboard begins while one is on the screen.
+// The part of a page above the keyboard: the whole page while there is no keyboard.
 class AboveKeyboard : public QQuickItem
 {
     Q_OBJECT

@@ -44,11 +44,11 @@ void ScenesManager::RemoveTop()
 void ScenesManager::StartScene(Scenes scene)
 {
     if (mNextScene == Scenes::SPLASH)
-        return;                 // a new session begins: what is still heard in the last one leads nowhere
-    Tween::Cancel(mDelay);      // of two wishes the last one counts
+        return;                 // the game is about to start anew: a late answer of the old session opens no scene
+    Tween::Cancel(mDelay);      // of two calls the last one counts
     mNextScene = scene;
     mIsPreviousSceneLoading = false;
-    mDelay = Tween::Delay(this, mScene ? 1 / FADE_ANIMATION_SPEED : 0, [this, scene] { Load(scene); });     // the first one at once
+    mDelay = Tween::Delay(this, mScene ? 1 / FADE_ANIMATION_SPEED : 0, [this, scene] { Load(scene); });     // the game's first scene loads at once
 }
 
 void ScenesManager::Load(Scenes scene)

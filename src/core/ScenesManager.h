@@ -15,11 +15,11 @@ class ScenesManager : public QObject, public BaseManager<ScenesManager>
 
 public:
     Scenes GetActiveScene() const { return mScenesStack.isEmpty() ? Scenes::NONE : mScenesStack.top(); }
-    void StartScene(Scenes scene);          // shortly after; the history changes when it has loaded. Nothing overtakes the start scene
-    void StartPreviousScene();              // without one, asks whether to quit
+    void StartScene(Scenes scene);          // loads the scene a moment later; ignored while the splash scene is about to load
+    void StartPreviousScene();              // without a previous scene, asks whether to quit
     void ClearStack() { mScenesStack.clear(); }
     void RemoveTop();
-    void AddListener(SceneManagerListener* listener);       // in place of the one before
+    void AddListener(SceneManagerListener* listener);       // replaces the listener before
     void OnSceneLoaded(Scenes scene);
 
 private:
@@ -29,7 +29,7 @@ private:
     SceneManagerListener* mListener = nullptr;
     QPointer<QObject> mListenerGuard;
     QPointer<QQuickItem> mScene;
-    Scenes mNextScene = Scenes::NONE;       // until it has loaded
+    Scenes mNextScene = Scenes::NONE;       // the one that StartScene was asked for; NONE once it has loaded
     bool mIsPreviousSceneLoading = false;
     TweenId mDelay = 0;
 };

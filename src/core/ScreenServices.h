@@ -6,17 +6,16 @@ enum class SocialPlatformType;
 enum class WebSocketDataType;
 struct BaseWebSocketData;
 
-// What screens need of the game that stands above the screen framework. The framework knows only this; app/ScreenServices.cpp
-// does it.
+// What screens need from the rest of the game, which the screen framework must not know. app/ScreenServices.cpp implements it.
 namespace ScreenServices {
 void AddListener(BaseController* screen);       // to sign-ins and advertisements
 void RemoveListener(BaseController* screen);
 void Login(SocialPlatformType platform);
 void LogoutFacebook();
 void GetFacebookFriends();
-void ShowIndicator();                           // until an answer comes
-void OnAnswerMissing();                         // the player has waited long enough for it
+void ShowIndicator();                           // covers the screen until an answer comes
+void OnAnswerMissing();                         // call it when an answer hasn't come in time
 void AskToQuit();
-void OpenShop(CurrencyType currency);           // where it is sold; who is in a lobby stays there, and energy has a popup of its own
-bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // which then doesn't hear it
+void OpenShop(CurrencyType currency);           // opens the shop, or the popup that sells energy; a lobby stays open beneath
+bool AnswersInPlaceOfServer(WebSocketDataType request, const BaseWebSocketData* data);        // true: the scripted match has taken the request; don't send it
 }

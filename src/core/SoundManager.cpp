@@ -16,7 +16,7 @@ void SoundManager::PlaySound(const Audio& audio)
         mLoopSource.Play(audio.audioClip, audio.volume, audio.pitch, true);
         return;
     }
-    const bool hasJustEnded = !mDefaultSources.empty() && !mDefaultSources.back().IsPlaying();     // then the next frame is soon enough
+    const bool hasJustEnded = !mDefaultSources.empty() && !mDefaultSources.back().IsPlaying();     // until the next frame no effect begins
     if (!hasJustEnded && PreferenceHelper::GetBool(PreferenceKey::IS_SFX_SOUND_ON, true))
         mDefaultSources.emplace_back().Play(audio.audioClip, audio.volume, audio.pitch, false);
 }
