@@ -62,7 +62,7 @@ void AdCard::End(AdResult result)
     }
 }
 
-// It also ends with its scene.
+// The advertisement also ends when its scene is destroyed.
 void AdCard::OnDestroyed()
 {
     End(AdResult::CLOSED_EARLY);

@@ -17,7 +17,7 @@ protected:
     void OnDestroyed() override;
 
 private:
-    void End(AdResult result);          // once
+    void End(AdResult result);          // tells the result once; later calls do nothing
 
     Label txtTag{this, "txtTag"};
     Button btnWatched{this, "btnWatched"};

@@ -19,7 +19,7 @@ struct AdImpressionData
     QString Currency;
 };
 
-// What plays advertisements over the game. It answers on the main thread, each question once.
+// Plays advertisements over the game. Each callback is called once, on the main thread.
 class AdService
 {
 public:
@@ -29,8 +29,8 @@ public:
         QString consent;                // empty: the player has not been asked
     };
 
-    static AdService& Get();            // the device's
-    inline static AdService* sReplacement = nullptr;        // a test's own, in its place
+    static AdService& Get();            // the service of this device
+    inline static AdService* sReplacement = nullptr;        // set by tests: Get() gives it instead
 
     virtual ~AdService() = default;
     virtual void Launch(const Configuration& configuration) = 0;

@@ -2,8 +2,8 @@
 #include <QString>
 #include <functional>
 
-// By which a phone's ad services know the player. A desktop has none.
+// The id by which the ad services of a phone know the player. A desktop has none.
 namespace AdvertisingId {
-inline std::function<QString()> sSource;        // the phone's service
+inline std::function<QString()> sSource;        // asks the phone for the id
 inline QString Get() { return sSource ? sSource() : QString(); }
 }

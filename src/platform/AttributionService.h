@@ -3,9 +3,9 @@
 
 // Which advertisement has brought the player. A phone's service answers that; here its calls go to the log of this run.
 namespace AttributionService {
-// It waits that long for the player's consent to be tracked.
+// The service waits at most `consentWait` seconds for the player's consent to be tracked.
 inline void Start(double consentWait) { AnalyticsService::Log("attribution_started", {{"consent_wait", consentWait}}); }
-// A new account, of a guest when there is no sign-in provider.
+// Call it when an account was made; `provider` is empty for a guest.
 inline void Registered(const QString& provider)
 {
     AnalyticsService::Log("attribution_registered");

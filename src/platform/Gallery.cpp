@@ -35,7 +35,7 @@ void Gallery::PickImage(std::function<void(const QImage&)> onPicked)
     dialog->setAttribute(Qt::WA_DeleteOnClose);
     dialog->setFileMode(QFileDialog::ExistingFile);
     dialog->setWindowModality(Qt::ApplicationModal);
-    dialog->winId();                        // from here on it has a window, which stays above the game's
+    dialog->winId();                        // makes the dialog's window, which the next line keeps above the game's
     dialog->windowHandle()->setTransientParent(Stage::Window());
     QObject::connect(dialog, &QFileDialog::fileSelected, Stage::Window(), [onPicked = std::move(onPicked)](const QString& path) { Read(path, onPicked); });
     dialog->show();

@@ -6,8 +6,8 @@ class QString;
 
 // The player's own pictures on this device. On a desktop they are files, and the system's dialog chooses one.
 namespace Gallery {
-// Answers on the main thread. Not at all when the player has thought better of it, or has chosen what is no picture.
+// Calls back on the main thread; never if the player cancels or chooses a file that is no picture.
 void PickImage(std::function<void(const QImage& picture)> onPicked);
 
-inline std::function<QString()> sReplacement;       // a test's own choice in place of the dialog
+inline std::function<QString()> sReplacement;       // set by tests: gives the path of the chosen file without a dialog
 }

@@ -31,7 +31,7 @@ void ImageCropper::Zoom(double factor)
     Place(std::clamp(mZoom * factor, 1.0, LARGEST_ZOOM), {middle.x() / mShown.width(), middle.y() / mShown.height()});
 }
 
-// The frame is always full.
+// The picture always fills the whole frame.
 void ImageCropper::Place(double zoom, QPointF middle)
 {
     const double side = srPicture.GetWidth();

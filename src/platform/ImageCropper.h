@@ -9,14 +9,14 @@ class ImageCropper : public Popup<ImageCropper>
 
 public:
     using OnCropped = std::function<void(const QImage& square)>;
-    static void Open(const QImage& picture, OnCropped onCropped);       // not called when the player closes it
+    static void Open(const QImage& picture, OnCropped onCropped);       // closing the dialog doesn't call `onCropped`
 
 protected:
     void SetListeners() override;
 
 private:
     void Zoom(double factor);
-    void Place(double zoom, QPointF middle);    // the middle of the frame, as a part of the picture
+    void Place(double zoom, QPointF middle);    // `middle`: which point of the picture lies in the middle of the frame, from 0 to 1
     QImage Crop() const;
 
     ScrollView srPicture{this, "srPicture"};
@@ -26,7 +26,7 @@ private:
     Button btnDone{this, "btnDone"};
 
     QImage mPicture;
-    QSizeF mShown;              // its size on the canvas; the frame shows a part
+    QSizeF mShown;              // the picture's size on the canvas, at least that of the frame
     double mZoom = 1;
     OnCropped mOnCropped;
 };

@@ -10,11 +10,11 @@
 #include <cmath>
 
 namespace {
-constexpr double LONGEST_WAIT = 20;         // a timer stands still while the machine sleeps, so the clock is looked at now and then
+constexpr double LONGEST_WAIT = 20;         // in seconds; a timer stands still while the machine sleeps, so the clock is read at least this often
 
 double Now() { return Clock::Utc().toMSecsSinceEpoch() / 1000.0; }
 
-// A desktop shows a notification at once, so the game keeps the time, as long as it runs.
+// A desktop shows a notification at once, so the game itself waits for the right time, as long as it runs.
 class DesktopNotifications : public LocalNotifications
 {
 public:
@@ -46,7 +46,7 @@ private:
         bus.send(call);
     }
 
-    QPointer<QObject> mWaiting;             // its timers go with it
+    QPointer<QObject> mWaiting;             // the waiting timers end with this object
 };
 }
 

@@ -12,10 +12,10 @@ public:
         double delay;                       // in seconds
     };
 
-    static LocalNotifications& Get();       // the device's
-    inline static LocalNotifications* sReplacement = nullptr;       // a test's own, in its place
+    static LocalNotifications& Get();       // the service of this device
+    inline static LocalNotifications* sReplacement = nullptr;       // set by tests: Get() gives it instead
 
     virtual ~LocalNotifications() = default;
     virtual void Send(const Notification& notification) = 0;
-    virtual void CancelAll() = 0;           // that have not been shown yet
+    virtual void CancelAll() = 0;           // all that have not been shown yet
 };

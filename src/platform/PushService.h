@@ -10,5 +10,5 @@ struct Subscription
     QString userId;
 };
 inline std::optional<Subscription> sSubscription;
-inline QString sExternalUserId;         // the player to whom messages go
+inline QString sExternalUserId;         // the uid of the player who gets the messages
 }

@@ -6,7 +6,7 @@
 namespace {
 constexpr double ANSWER_TIME = 0.5;
 
-// A desktop has no store to rate the game in: the log tells when its question would come.
+// A desktop has no store to rate the game in: the log tells when a phone's store would ask.
 class DesktopReview : public ReviewService
 {
 public:

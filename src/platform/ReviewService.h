@@ -2,15 +2,15 @@
 #include <QString>
 #include <functional>
 
-// A phone's own way to rate a game without leaving it. It hands out a ticket, if it is willing to ask the player now, and
-// takes it back to show its question. It answers on the main thread, each question once.
+// A phone's own way to rate a game without leaving it. If the store is willing to ask the player now, it gives a ticket, and
+// Launch() shows its question. `onAnswer` is called once, on the main thread.
 class ReviewService
 {
 public:
-    static ReviewService& Get();            // the device's
-    inline static ReviewService* sReplacement = nullptr;        // a test's own, in its place
+    static ReviewService& Get();            // the service of this device
+    inline static ReviewService* sReplacement = nullptr;        // set by tests: Get() gives it instead
 
     virtual ~ReviewService() = default;
-    virtual void RequestTicket(std::function<void(const QString& ticket)> onAnswer) = 0;    // an empty one: not now
-    virtual void Launch(const QString& ticket) = 0;                                         // nobody learns how it ends
+    virtual void RequestTicket(std::function<void(const QString& ticket)> onAnswer) = 0;    // an empty ticket: not now
+    virtual void Launch(const QString& ticket) = 0;                                         // the game doesn't learn how the player answers
 };

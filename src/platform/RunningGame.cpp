@@ -6,7 +6,7 @@
 #include <QLocalSocket>
 
 namespace {
-constexpr int PATIENCE = 2000;              // milliseconds; a game that hangs doesn't keep the player from a new one
+constexpr int PATIENCE = 2000;              // milliseconds; a game that takes longer has hung, and a new one starts beside it
 
 QString Socket() { return Device::GetDataFolder() + "/running"; }
 }
@@ -26,7 +26,7 @@ void RunningGame::Listen(std::function<void(const QStringList&)> onOpened)
 {
     auto* server = new QLocalServer(qApp);
     server->setSocketOptions(QLocalServer::UserAccessOption);
-    QLocalServer::removeServer(Socket());           // of a game that has crashed
+    QLocalServer::removeServer(Socket());           // the socket that a crashed game has left
     if (!server->listen(Socket()))
         qWarning("Links will open a second game: %s", qPrintable(server->errorString()));
     QObject::connect(qApp, &QCoreApplication::aboutToQuit, server, &QLocalServer::close);

@@ -5,6 +5,6 @@
 // One game runs for each data folder: a second one with the same account would sign the first one out. So what the second
 // was to open goes to the first.
 namespace RunningGame {
-bool HandOver(const QStringList& opened);                // false when there is none that answers
+bool HandOver(const QStringList& opened);                // false when no running game answers
 void Listen(std::function<void(const QStringList&)> onOpened);
 }

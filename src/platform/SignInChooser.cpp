@@ -102,7 +102,7 @@ void SignInChooser::Finish(const SignInService::Answer& answer)
     Hide();
 }
 
-// Also the one who closes the whole scene has not signed in.
+// A chooser that is destroyed with its scene also gives an answer.
 void SignInChooser::OnDestroyed()
 {
     Tell(SignInService::Answer::CANCELED);

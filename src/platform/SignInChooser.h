@@ -2,7 +2,7 @@
 #include "core/Popup.h"
 #include "platform/SignInService.h"
 
-// The desktop's stand-in for the screens of the sign-in providers: a few people to sign in as, a failure, and the way back.
+// The desktop's stand-in for the screens of the sign-in providers: a few people to sign in as, a failure, and a way to cancel.
 class SignInChooser : public Popup<SignInChooser>
 {
     Q_OBJECT
@@ -19,7 +19,7 @@ protected:
 
 private:
     void Finish(const SignInService::Answer& answer);
-    void Tell(const SignInService::Answer& answer);        // once
+    void Tell(const SignInService::Answer& answer);        // calls mOnAnswer at most once
 
     Label txtProvider{this, "txtProvider"};
     Button btnFail{this, "btnFail"};
