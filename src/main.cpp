@@ -13,7 +13,7 @@
 
 namespace {
 constexpr QSize USUAL_SIZE(540, 960);
-constexpr int FRAME_HEIGHT = 48;        // at most: how high it is, a window learns only on the screen
+constexpr int FRAME_HEIGHT = 48;        // the most that a window's frame takes: its real height is known only when the window is shown
 
 // Many a laptop's screen is lower than the usual window.
 QSize FitToScreen()
@@ -22,7 +22,7 @@ QSize FitToScreen()
     return USUAL_SIZE.scaled(USUAL_SIZE.width(), qMin(USUAL_SIZE.height(), room), Qt::KeepAspectRatio);
 }
 
-// First what a push notification carries, then links.
+// `opened`: what a push notification carries, then links.
 void Open(const QStringList& opened)
 {
     for (const QString& link : opened.mid(1))
@@ -43,7 +43,7 @@ void OnOpenedAgain(const QStringList& opened)
 
 int main(int argc, char** argv)
 {
-    QApplication app(argc, argv);       // for the system's file dialog
+    QApplication app(argc, argv);       // QApplication, because the system's file dialog needs it
     app.setApplicationName("Brainwisp");
     QCommandLineParser options;
     options.addHelpOption();

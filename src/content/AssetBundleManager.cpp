@@ -7,7 +7,6 @@
 #include "core/L.h"
 #include "core/PreferenceHelper.h"
 #include "engine/Background.h"
-#include "engine/Tween.h"
 #include "protocol/ClientState.h"
 #include "protocol/Params.h"
 #include <numeric>
@@ -141,7 +140,7 @@ void AssetBundleManager::Read(const AssetBundleType& type, const QString& addres
 void AssetBundleManager::OnRead(const AssetBundleType& type, std::optional<ContentBundle> bundle, bool isRemote)
 {
     Load& load = mLoading.at(&type);
-    Tween::Cancel(load.pause);                  // an answer to an earlier load of the same file may come while this one waits
+    Tween::Cancel(load.pause);                  // an earlier load of the same file may answer while this one waits for its next try
     if (load.address != (load.isOld ? GetStoredAddress(type) : GetCurrentAddress(type))) {
         mLoading.erase(&type);                  // another language or version is wanted by now
         LoadAssetBundle(type);
@@ -165,7 +164,7 @@ void AssetBundleManager::GiveUp(const AssetBundleType& type)
 {
     Load& load = mLoading.at(&type);
     L::E("Bundle failed: " + load.address, LogEnvType::PROD);
-    AppConfig::Instance()->ForgetParamsVersion();           // what they say of it may be wrong
+    AppConfig::Instance()->ForgetParamsVersion();           // the parameters may name a wrong version: the next start reads them again
     mIsAnswered &= load.isAnswered;
     const QString stored = load.isOld || mLoaded.contains(&type) ? QString() : GetStoredAddress(type);
     const QByteArray file = mFiles.GetKept(stored);

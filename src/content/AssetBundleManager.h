@@ -3,6 +3,7 @@
 #include "content/ContentBundle.h"
 #include "core/BaseManager.h"
 #include "core/Event.h"
+#include "engine/Tween.h"
 #include "engine/WebFiles.h"
 #include <map>
 
@@ -14,20 +15,21 @@ class AssetBundleManager : public QObject, public BaseManager<AssetBundleManager
     Q_OBJECT
 
 public:
-    inline static const Event<double, QString> ASSET_BUNDLE_PROGRESS_EVENT;         // double 0 to 1, name of the kind
-    inline static const Event<int> ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;           // how many kinds are up to date
-    inline static const Event<bool> ASSET_BUNDLE_FAILED_EVENT;                      // it has given up, and kinds are missing; whether the server answered
+    inline static const Event<double, QString> ASSET_BUNDLE_PROGRESS_EVENT;         // from 0 to 1, and the bundle's name
+    inline static const Event<int> ASSET_BUNDLE_TYPE_PART_COMPLETE_EVENT;           // how many bundles are up to date
+    inline static const Event<bool> ASSET_BUNDLE_FAILED_EVENT;                      // bundles are still missing after every try; true: the server has answered
 
     AssetBundleManager();
 
-    // Brings every kind up to date with the parameters. It tries a few times and ends with the listener's call or the failed event.
+    // Loads all bundles that are missing or older than the parameters say. Tries a few times, then calls the listener or sends
+    // ASSET_BUNDLE_FAILED_EVENT.
     void LoadAllAssetBundles();
     bool IsAllBundleLoaded() const { return mLoaded.size() == AssetBundleType::ALL.size(); }
-    int GetCurrentCount() const;                // how many kinds are up to date
-    double GetProgress() const;                 // of all kinds together, 0 to 1
-    void SetListener(std::function<void()> onDownloadComplete) { mOnDownloadComplete = std::move(onDownloadComplete); }    // one, called once
+    int GetCurrentCount() const;                // how many bundles are up to date
+    double GetProgress() const;                 // of all bundles together, 0 to 1
+    void SetListener(std::function<void()> onDownloadComplete) { mOnDownloadComplete = std::move(onDownloadComplete); }    // one listener, called once
     void ReDownloadAssetBundle(const AssetBundleType& type);
-    void ClearForReconnection();                // what waits for its next try can start at once
+    void ClearForReconnection();                // forgets the tries that wait: LoadAllAssetBundles can then start them at once
     void UnloadAndClearAllBundles();
     void ClearAllCaches() { mFiles.Clear(); }
 
@@ -45,10 +47,10 @@ private:
     struct Load
     {
         QString address;
-        bool isOld = false;                     // the last one that was stored, in place of the current one
+        bool isOld = false;                     // loads the version stored last, since the current one can't be had
         bool isAnswered = true;
         int tries = 0;
-        int pause = 0;
+        TweenId pause = 0;
         double progress = 0;
     };
     struct Loaded
@@ -74,5 +76,5 @@ private:
     std::map<const AssetBundleType*, Loaded> mLoaded;
     std::function<void()> mOnDownloadComplete;
     qint64 mDownloadStarted = 0;
-    bool mIsAnswered = true;                    // for all that was given up since it was last told
+    bool mIsAnswered = true;                    // false: a bundle was given up because nobody answered; true again after the failed event
 };

@@ -7,7 +7,7 @@ class AssetBundleType
 {
 public:
     static const AssetBundleType AVATARS, COVERS, CATEGORY_ICONS, EMOTE_PACKS, REACTIONS, OFFERS, PROMOS;
-    static const AssetBundleType NONE;                              // what an unknown name means
+    static const AssetBundleType NONE;                              // stands for an unknown name
     static const std::array<const AssetBundleType*, 7> ALL;
 
     QString GetName() const { return mName; }

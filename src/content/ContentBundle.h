@@ -5,17 +5,17 @@
 
 class QCborMap;
 
-// Pictures and moving pictures that the server sends after the game was built. Its parts are found by the names that the
-// catalogues lead to ("avatar_12"); categories and emotes by their place in lists.
+// Pictures and moving pictures that the server sends after the game was built. A picture is found by the name that its id
+// gives ("avatar_12"), a category's or an emote's by its place in a list.
 struct ContentBundle
 {
     QHash<QString, Sprite> pictures;
-    QList<MovingSprite> movingPictures;             // by name
+    QList<MovingSprite> movingPictures;             // found by their `name`
     QList<Sprite> categoryIconSprites;
     QList<QColor> categoryColors;
     QList<QList<Sprite>> emotePacks;
 
-    // A file that does not fit in every part is refused as a whole. Takes long, so that it may run on any thread.
+    // Refuses the whole file if any part of it is wrong. Takes long: any thread may call it.
     static std::optional<ContentBundle> Read(const QByteArray& file);
 
     static constexpr qsizetype LONGEST_FILE = 4 * 1024 * 1024;

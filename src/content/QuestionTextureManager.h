@@ -9,8 +9,8 @@ class QuestionTextureManager : public BaseManager<QuestionTextureManager>
 public:
     inline static const Event<Sprite> QUESTION_TEXTURE_DOWNLOADED;
 
-    void DownloadQuestionTexture(const QString& url);               // only the last one asked for is announced
-    static Sprite GetDownloadedSprite(const QString& url);          // none while it has not arrived
+    void DownloadQuestionTexture(const QString& url);               // the event comes only for the last address asked for
+    static Sprite GetDownloadedSprite(const QString& url);          // empty until the picture has arrived
 
 private:
     QString mAwaited;

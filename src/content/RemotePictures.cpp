@@ -50,7 +50,7 @@ void RemotePictures::Read(const QString& address, const QByteArray& file, bool i
             if (isRemote)
                 mFiles.Keep(address, file);
         } else if (isRemote) {
-            // The rest of an address may be a key to it.
+            // An address may hold a secret in its query, user name or fragment: the log gets the rest.
             const QString place = QUrl(address).toString(QUrl::RemoveUserInfo | QUrl::RemoveQuery | QUrl::RemoveFragment);
             const QString error = file.isNull() ? "no answer" : file.isEmpty() ? "refused" : "no picture";
             AnalyticsManager::Instance()->LogEvent("ImageDownloadFailed", "Error: " + error + " URL: " + place);
@@ -91,7 +91,7 @@ void RemotePictures::LoadAll(const QStringList& addresses, Shape shape, std::fun
 
 void RemotePictures::Show(const Image& image, const QString& address, Shape shape, std::function<void(bool)> onDone)
 {
-    Image view(View(image.Item()));         // without ties to the caller, who may be gone by then
+    Image view(View(image.Item()));         // a handle without an owner: the caller may be gone before the picture comes
     view.SetSprite(GetPlaceholder(shape));
     view.Await(address);
     Load(address, shape, [=](const Sprite& picture) {

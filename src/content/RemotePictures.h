@@ -5,8 +5,8 @@
 #include <QCache>
 #include <QObject>
 
-// Pictures whose addresses the server sends: players' photos and those of questions. Each is downloaded once, cut into its
-// shape once, and kept: the latest in memory, more on the device.
+// Pictures whose addresses the server sends: players' photos and the pictures of questions. Each is downloaded once, cut into
+// its shape once, and kept: the latest in memory, more on the device.
 class RemotePictures : public QObject, public BaseManager<RemotePictures>
 {
     Q_OBJECT
@@ -17,14 +17,14 @@ public:
     RemotePictures();
 
     static Sprite GetPlaceholder(Shape shape) { return shape == PHOTO ? Sprites::Get("Player") : Sprite(); }
-    Sprite Find(const QString& address, Shape shape) const;     // none while it has not arrived
+    Sprite Find(const QString& address, Shape shape) const;     // empty until the picture has arrived
 
-    // Every call ends with one of `onDone`, with no sprite when the picture could not be had.
+    // Calls `onDone` once, with an empty sprite when the picture can't be had.
     void Load(const QString& address, Shape shape, std::function<void(const Sprite&)> onDone);
-    // Ends after some time even when pictures are still on their way.
+    // Calls `onDone` after a time limit even when some pictures are still missing.
     void LoadAll(const QStringList& addresses, Shape shape, std::function<void(bool areAllThere)> onDone);
-    // While it is on its way, or missing, the image holds the shape's placeholder: a figure, or nothing for a question. One that
-    // shows something else by the time the picture arrives keeps that.
+    // Until the picture arrives, the image shows the shape's placeholder: a figure for a photo, nothing for a question. An image that
+    // has been given another sprite meanwhile keeps that one.
     void Show(const Image& image, const QString& address, Shape shape, std::function<void(bool isThere)> onDone = {});
 
 private:
@@ -33,5 +33,5 @@ private:
 
     WebFiles mFiles;
     QCache<QString, Shapes> mPictures;
-    QHash<QString, QList<std::function<void()>>> mWaiting;      // for an address
+    QHash<QString, QList<std::function<void()>>> mWaiting;      // by address: what to do once its picture is there or has failed
 };

@@ -6,7 +6,7 @@ namespace {
 constexpr double PATIENCE = 10;
 }
 
-// Without an answer nobody knows what the server has done: the next sign-in shows it.
+// Without an answer nobody knows what the server has done: the game starts anew, and its sign-in shows it.
 void AccountChange::Wait()
 {
     IndicatorLayout::ShowUntilHidden();

@@ -15,7 +15,7 @@ public:
     }
     void EndWaiting();
 
-    static void Replace(const QString& uid, const QString& token);         // nothing of the player who was here may reach the next one
+    static void Replace(const QString& uid, const QString& token);         // also deletes all data of the account before
     static void StartAnew();
 
 private:

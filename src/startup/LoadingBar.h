@@ -13,8 +13,8 @@ public:
     void SetValue(double percent);
     double Value() const { return slSplashProgress.Value(); }
 
-    void ShowBundles();                     // how far the downloaded content is
-    void OnBundleEvent(int e);              // the same again, when the event tells of them
+    void ShowBundles();                     // the progress of the content bundles
+    void OnBundleEvent(int e);              // calls ShowBundles when `e` is an event of the bundles
 
 private:
     Slider slSplashProgress;

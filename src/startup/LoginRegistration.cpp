@@ -19,7 +19,7 @@ using enum WebSocketDataType;
 
 namespace {
 constexpr int TOKEN_LENGTH = 16;
-constexpr double RETRY_AFTER = 1;          // the alert has gone by then, and another one can come
+constexpr double RETRY_AFTER = 1;          // the alert needs this time to close before another one can open
 }
 
 // ---- What the scene hears
@@ -31,7 +31,7 @@ void LoginSceneController::OnApiResponseReceive(ApiMethod, const std::shared_ptr
 
 void LoginSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
-    // Also after a lost connection, when the application object has signed in again: the first data are then fetched anew.
+    // App also signs in again after a lost connection: the first data are then fetched anew.
     if (const auto login = As<LoginInfoResponse>(data))
         HandleLoginInfo(*login);
     else
@@ -46,7 +46,7 @@ void LoginSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<Ba
 void LoginSceneController::Try(std::function<void()> step)
 {
     CloseAlert();
-    if (!GetSafeArea().Find("IndicatorLayout"))         // from the first step to the last it stays without a flicker
+    if (!GetSafeArea().Find("IndicatorLayout"))         // the indicator stays from the first step to the last, without a flicker
         IndicatorLayout::ShowUntilHidden();
     mCalls.Drop();
     mStep = std::move(step);
@@ -58,7 +58,7 @@ void LoginSceneController::ShowFailure(bool isAnswered, std::function<void()> on
     IndicatorLayout::HideIndicator();
     CloseAlert();
     if (App::Instance()->GetConnection().IsAlertUp())
-        return;                     // it tells of the lost connection, and looks after it
+        return;                     // Connection shows an alert of its own and connects again
     mAlert = AlertPopup::Create(GetSafeArea());
     mAlert->SetMessage(GuardedCalls::Explain(isAnswered))
         ->SetPositiveButton(GetString(Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON), [this, onTryAgain] {
@@ -67,7 +67,7 @@ void LoginSceneController::ShowFailure(bool isAnswered, std::function<void()> on
         }, true);
     if (GetSafeArea().Find("SplashPanel").IsNull())
         mAlert->SetCancelable(true);
-    else                            // there is no form to go back to
+    else                            // SplashPanel covers the form, so the player can't go back to it
         mAlert->SetCantCloseWithoutAnswer()->SetNegativeButton(GetString(Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON), [] { KillApp(); });
     mAlert->Show();
 }
@@ -83,7 +83,7 @@ void LoginSceneController::CloseAlert()
 void LoginSceneController::OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString& fullName, const QString&)
 {
     const QString name = fullName.section(' ', 0, 0, QString::SectionSkipEmpty);
-    OnSocialLogin(SocialPlatformType::FACEBOOK, providerId, token, name.isEmpty() ? "Player" : name);       // it may keep the name to itself
+    OnSocialLogin(SocialPlatformType::FACEBOOK, providerId, token, name.isEmpty() ? "Player" : name);       // Facebook may not tell the name
 }
 
 void LoginSceneController::OnGoogleLoginSuccess(const QString& providerId, const QString& token, const QString&, const QString& fullName)
@@ -161,8 +161,7 @@ void LoginSceneController::HandleRegisterResponse(const RegisterResponse& respon
     SignIn(response.data->uid, response.data->token);
 }
 
-// ---- An account that exists. Its player may have another language than the phone, duels, and a match that he is in: the start
-// scene looks after all of it.
+// ---- An account that exists. It may have another language, duels, and a match that is going on: the splash scene reads all that.
 
 void LoginSceneController::BringIn(const QString& uid, const QString& token)
 {
@@ -179,7 +178,7 @@ void LoginSceneController::SignIn(const QString& uid, const QString& token)
     const auto send = [this] {
         Try([this] {
             App::Instance()->ConnectToWebSocket();
-            mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, {}, [] {});     // App hears a refusal
+            mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, {}, [] {});     // App handles a refusal
         });
     };
     if (PreferenceHelper::GetAdvertisingId().isEmpty())
@@ -214,7 +213,7 @@ void LoginSceneController::SendGetQodDataRequest()
 void LoginSceneController::SendGetLeaderboardDataRequest()
 {
     mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse&) {
-        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) {      // App keeps both
+        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) {      // App stores both answers
             Try([this] { StartMainScene(); });
         });
     });
@@ -235,10 +234,10 @@ void LoginSceneController::StartMainScene()
         if (guard)
             guard->StartMainScene();
     });
-    bundles->LoadAllAssetBundles();         // some may have been given up meanwhile
+    bundles->LoadAllAssetBundles();         // tries the bundles again that were given up meanwhile
 }
 
-// The player has his account: the start scene brings him in, once it has asked anew where the content is.
+// The account exists by now: the splash scene asks again where the content is, and signs in.
 void LoginSceneController::OnContentMissing(bool isAnswered)
 {
     ShowFailure(isAnswered, [] { StartScene(Scenes::SPLASH, true); });

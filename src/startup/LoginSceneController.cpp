@@ -21,7 +21,7 @@ void LoginSceneController::SetListeners()
 {
     BaseSceneController::SetListeners();
     ifUsername.Accept(Constants::GetNickNameRegexPattern(), LONGEST_NAME);
-    ifUsername.OnSubmit([this] { ifUsername.SetFocus(false); });       // the keyboard goes, and shows the avatars and the start button
+    ifUsername.OnSubmit([this] { ifUsername.SetFocus(false); });       // hides the keyboard, which covers the avatars and the start button
     btnStart.OnClick([this] { OnStartClick(); });
     btnAvatar1.OnClick([this] { SelectAvatar(FIRST_AVATAR); });
     btnAvatar2.OnClick([this] { SelectAvatar(SECOND_AVATAR); });
@@ -48,7 +48,7 @@ void LoginSceneController::OnStart()
     BaseSceneController::OnStart();
     mAlertFirstPositionY = mAlertContainer.LocalPosition().y();
     AnalyticsManager::Instance()->PanelOpen("login_panel_open");
-    AssetBundleManager::Instance()->LoadAllAssetBundles();      // what the start scene could not get
+    AssetBundleManager::Instance()->LoadAllAssetBundles();      // those that the splash scene could not load
 }
 
 void LoginSceneController::OnEventReceive(int e, const QVariantList& datas)
@@ -93,14 +93,14 @@ void LoginSceneController::OnStartClick()
 {
     PlaySound(Audio::BUTTON_CLICK);
     AnalyticsManager::Instance()->LogEvent("login_panel_start_button_clicked");
-    CheckUserAgreement(true);           // starting is agreeing
+    CheckUserAgreement(true);           // whoever starts agrees
     if (ifUsername.Text().trimmed().size() < SHORTEST_NAME)
         return ShowAlert(Strings::LOGIN_SCENE_LOW_CHARACTER_COUNT_ALERT);
     ifUsername.SetFocus(false);
     Try([this] { SendPrepareRegisterRequest(); });
 }
 
-// Slides out from behind the input, and back after a while.
+// The message slides out from behind the input, and back after a while.
 void LoginSceneController::ShowAlert(Strings message)
 {
     mAlertText.SetText(GetString(message));

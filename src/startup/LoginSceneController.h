@@ -10,7 +10,7 @@ struct LoginInfoResponse;
 struct RegisterResponse;
 
 // Here a new device gets its account: as a guest with a nickname and an avatar, or with a social sign-in. With a new account it
-// signs in on the socket, gets the first data and starts the main scene; an account that exists goes through the start scene.
+// signs in on the socket, gets the first data and starts the main scene; an account that exists goes through the splash scene.
 //
 // LoginSceneController.cpp: what the player fills in and presses. LoginRegistration.cpp: from there to the main scene.
 class LoginSceneController : public BaseSceneController
@@ -41,8 +41,8 @@ private:
     void ShowAlert(Strings message);
     void OnLoginClick(SocialPlatformType platform);
 
-    // ---- From there to the main scene
-    void Try(std::function<void()> step);       // the player can have it tried again when it gets no answer
+    // ---- From the form to the main scene
+    void Try(std::function<void()> step);       // runs `step`; if no answer comes, an alert offers to try it again
     void ShowFailure(bool isAnswered, std::function<void()> onTryAgain);
     void CloseAlert();
     void OnSocialLogin(SocialPlatformType platform, const QString& id, const QString& token, const QString& name);

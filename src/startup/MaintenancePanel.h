@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Panel.h"
 
-// The server is being worked on. Tells about how long it still takes; the only way on is out.
+// Shown while the server is under maintenance, with the approximate time that is left. The player can only quit.
 class MaintenancePanel : public Panel<MaintenancePanel>
 {
     Q_OBJECT

@@ -5,8 +5,8 @@
 
 struct SocialPlatform;
 
-// Links a sign-in with a provider to the player's account, for the screen in whose template it stands. When the sign-in belongs
-// to another player, the user of this device chooses which of the two he wants to be.
+// Links a sign-in with a provider to the player's account, for the screen in whose template it stands. If another account has
+// this sign-in already, the player chooses between the two accounts.
 class SocialLinker : public BaseController, public IAccountItemEvent
 {
     Q_OBJECT
@@ -14,7 +14,7 @@ class SocialLinker : public BaseController, public IAccountItemEvent
 
 public:
     static void SignIn(SocialPlatformType platform);
-    static const SocialPlatform* FindLogin(SocialPlatformType platform);            // that is linked already
+    static const SocialPlatform* FindLogin(SocialPlatformType platform);            // the sign-in that is linked already, or nullptr
     std::function<void(SocialPlatformType, bool isNew)> onLinked;
 
     void OnFacebookLoginSuccess(const QString& providerId, const QString& token, const QString& email, const QString& fullName, const QString& photo) override;

@@ -5,7 +5,7 @@
 
 // The lists that the device keeps between starts. Only those are fetched whose version is not the server's.
 
-// The server can name one version of the game that drops them all, once.
+// The server can name one version of the game that deletes all these lists, once.
 bool SplashSceneController::CheckClearCache()
 {
     const QString version = App::Instance()->GetParams().clear_cache_version;

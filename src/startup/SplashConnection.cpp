@@ -66,7 +66,7 @@ void SplashSceneController::OnConnected()
 
 void SplashSceneController::OnDisconnected()
 {
-    // The connection of the scene before may take its time to close; one that is being opened tries again by itself.
+    // The connection of the scene before may close late, and mCalls itself tries again to open a new one.
     if (!mHasConnected || mCalls.IsOpen(mConnection))
         return;
     BeginPass();
@@ -104,7 +104,7 @@ void SplashSceneController::UseParams()
     const QString translationsUrl = App::Instance()->GetParams().translation_url;
     if (CheckForceUpdate()) {
         mIsOver = true;
-        App::Instance()->DeleteVersionedData();         // the next version gets everything anew
+        App::Instance()->DeleteVersionedData();         // the updated game fetches everything again
         HandleLocalization(translationsUrl, {});
     } else if (CheckClearCache()) {
         SendGetParamsRequest();
@@ -134,7 +134,7 @@ bool SplashSceneController::CheckForceUpdate()
     return true;
 }
 
-// Texts that can't be had are no reason to stop: those that the game carries serve.
+// When the texts can't be downloaded, the game uses those that it carries.
 void SplashSceneController::HandleLocalization(const QString& translationsUrl, std::function<void()> onComplete)
 {
     auto* texts = LocalizationManager::Instance();

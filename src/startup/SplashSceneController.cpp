@@ -39,7 +39,7 @@ void SplashSceneController::OnAwake()
         FlushLanguage();
 }
 
-// Some of them hear events from their beginning on, so the order counts.
+// Some managers listen to others from their constructors on, so the order counts.
 void SplashSceneController::StartManagers()
 {
     LocalizationManager::Instance();
@@ -72,7 +72,7 @@ void SplashSceneController::PrepareDeviceResolution()
     Stage::SetResolution(Stage::Window()->size() * 2 / 3);
 }
 
-// The player has chosen another language, or moved to another country.
+// Called after the player has chosen another language or moved to another country.
 void SplashSceneController::FlushLanguage()
 {
     AssetBundleManager::Instance()->UnloadAndClearAllBundles();
@@ -211,7 +211,7 @@ void SplashSceneController::ShowFailure(const QString& message)
     ShowAlert(message, Strings::INTERNET_CONNECTION_FAILED_POSITIVE_BUTTON, [this] {
         mAlertPopup->Hide(true);
         BeginPass();
-        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or rest
+        mReconnection = Tween::Delay(this, RETRY_AFTER, [this] { SendGetServerConfigRequest(); });      // the server may have moved, or be under maintenance
     }, Strings::INTERNET_CONNECTION_FAILED_NEGATIVE_BUTTON);
 }
 
@@ -223,7 +223,7 @@ void SplashSceneController::StartSceneIfAssetBundleAllLoaded(Scenes scene)
     mIsInitialRequestsDone = true;
     mLoadingBar.ShowBundles();
     bundles->SetListener([this, scene] { Leave(scene); });
-    bundles->LoadAllAssetBundles();         // some may have been given up meanwhile
+    bundles->LoadAllAssetBundles();         // tries the bundles again that were given up meanwhile
 }
 
 void SplashSceneController::Leave(Scenes scene)

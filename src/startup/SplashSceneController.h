@@ -20,14 +20,14 @@ struct MatchDataResponse;
 // connection begins a new pass at the version list; what has arrived before is not fetched again.
 //
 // SplashSceneController.cpp: set-up, progress, alerts, the way out. SplashConnection.cpp: from the balancer to current parameters.
-// SplashCatalogues.cpp: the lists that the device keeps. SplashSignIn.cpp: who plays, his data, and where he goes.
+// SplashCatalogues.cpp: the lists that the device keeps. SplashSignIn.cpp: the player's account and data, and the scene that follows.
 class SplashSceneController : public BaseSceneController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    // Such a device draws fewer pixels. A clock rate of 0 is not known.
+    // True: the game draws fewer pixels on this device. `processorMHz` is 0 when it is not known.
     static bool IsWeakDevice(int memoryMB, int processorMHz, int processorCount);
     static bool IsNewerVersion(const QString& version, const QString& than);
 
@@ -47,15 +47,15 @@ private:
     static void FlushLanguage();
     static void CheckUserConsent();
 
-    // ---- Progress. The bar is divided into steps; each runs its animation and then what comes next.
+    // ---- Progress. The bar is divided into steps; each moves the bar and then calls `onComplete`.
     void NextProgressStep(std::function<void()> onComplete = {});
-    void BeginPass();                           // forgets all that is under way
-    // For what reports back by itself, if it does: goes on at its call or after the time limit, once, and not in a later pass.
+    void BeginPass();                           // drops all requests and steps that are under way
+    // Gives a callback to something that may never call it: `next` runs at that call or after the time limit, once, and not in a later pass.
     std::function<void()> GoOnWithin(double seconds, std::function<void()> next);
 
     // ---- What stops the chain
     void ShowAlert(const QString& message, Strings yes, std::function<void()> onYes, Strings no);
-    void ShowFailure(bool isAnswered) { ShowFailure(GuardedCalls::Explain(isAnswered)); }      // by the server: then it is not the player's internet
+    void ShowFailure(bool isAnswered) { ShowFailure(GuardedCalls::Explain(isAnswered)); }      // true: the server has answered, so the player's internet works
     void ShowFailure(const QString& message);
     void StartSceneIfAssetBundleAllLoaded(Scenes scene);
     void Leave(Scenes scene);
@@ -100,14 +100,14 @@ private:
     LoadingBar mLoadingBar{this};
     GuardedCalls mCalls{this, [this] { ShowFailure(mCalls.WasAnswered()); }};
     GetVersionsResponse mVersionData;
-    QString mOwnLobbyId;                        // while a link leads to another one
+    QString mOwnLobbyId;                        // the player's own lobby, while a link leads to another one
     QPointer<AlertPopup> mAlertPopup;
     int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;
     TweenId mBarMove = 0, mNextStep = 0, mReconnection = 0;
-    int mConnection = 0;                        // the call that opens the socket
+    int mConnection = 0;                        // the id in mCalls of the call that opens the socket
     int mPass = 0;
     int mLostConnections = 0;
-    bool mHasConnected = false;                 // or tried to: server and language are known
-    bool mIsInitialRequestsDone = false;        // only content bundles are awaited
-    bool mIsOver = false;                       // another scene comes, or only the way out is left
+    bool mHasConnected = false;                 // true from the first try on: server and language are known by then
+    bool mIsInitialRequestsDone = false;        // only the content bundles are still missing
+    bool mIsOver = false;                       // another scene is about to start, or the player can only quit
 };

@@ -15,7 +15,7 @@
 #include "protocol/VersusMessages.h"
 #include "startup/SplashSceneController.h"
 
-// Who plays, what the first screens need of him, and where he goes.
+// Signs the player in, reads what the first screens need, and chooses the scene that follows.
 
 using enum WebSocketDataType;
 
@@ -62,7 +62,7 @@ void SplashSceneController::HandleCheckDeviceResponse(const CheckDeviceResponse&
         PreferenceHelper::SetUId(response.data->uid);
         return NextProgressStep([this] { SendLoginRequest(); });
     }
-    App::Instance()->DeleteAllData();       // of a player whose account is gone
+    App::Instance()->DeleteAllData();       // data of a player whose account is gone
     --mTotalProgressStepCount;
     NextProgressStep([this] {
         AnalyticsManager::Instance()->LogEvent("login_scene_starting");
@@ -76,13 +76,13 @@ void SplashSceneController::SendLoginRequest()
 {
     mCalls.Ask<LoginInfoResponse>(App::GetLoginRequest(), LOGIN_INFO_RESPONSE, [this](const LoginInfoResponse& response) { HandleLoginInfo(response); }, [this] {
         mIsOver = true;
-        App::Instance()->OnLoginRefused();      // the scene begins again, in which the server may know the device
+        App::Instance()->OnLoginRefused();      // starts this scene again without the refused account: the server may know the device
     });
 }
 
 void SplashSceneController::HandleLoginInfo(const LoginInfoResponse& response)
 {
-    App::Instance()->SetLobbyData({});          // that the connection before may have brought to somebody who had just left
+    App::Instance()->SetLobbyData({});          // a late answer over the old connection may have brought a lobby that the player had left
     App::Instance()->SetMatchData({});
     PreferenceHelper::SetUId(response.uid);
     App::Instance()->SetServerDeltaTime(std::ceil(GetEpochTimeSec() - response.timestamp));
@@ -97,7 +97,7 @@ void SplashSceneController::HandleLoginInfo(const LoginInfoResponse& response)
 
 void SplashSceneController::HandleGetProfileResponse(const GetProfileResponse& response)
 {
-    // Where neither language is spoken, players have the English one.
+    // Players from all other countries get the English game.
     const QString country = QLocale::c().toUpper(response.user.country.trimmed());
     const QString language = country == LocalizationManager::TR_COUNTRY_CODE ? LocalizationManager::TR_COUNTRY_CODE : LocalizationManager::US_COUNTRY_CODE;
     if (!country.isEmpty() && language != LocalizationManager::GetLanguageCode())
@@ -144,7 +144,7 @@ void SplashSceneController::SendGetVersusRequests()
         mCalls.Ask<VersusGetSessionsResponse>(VersusGetSessionsRequest(), VERSUS_GET_SESSIONS_RESPONSE, [this](const VersusGetSessionsResponse& sessions) {
             App::Instance()->SetVersusSessionData(sessions.sessions);
             mCalls.Ask<VersusGetMatchRequestsResponse>(VersusGetMatchRequestsRequest(), VERSUS_GET_MATCH_REQUESTS_RESPONSE,
-                                                       [this](const VersusGetMatchRequestsResponse&) { SendGetLeaderboardRequest(); });    // App keeps them
+                                                       [this](const VersusGetMatchRequestsResponse&) { SendGetLeaderboardRequest(); });    // App stores them
         });
     });
 }
@@ -152,11 +152,11 @@ void SplashSceneController::SendGetVersusRequests()
 void SplashSceneController::SendGetLeaderboardRequest()
 {
     mCalls.Ask<GetLeaderboardDataResponse>(GET_LEADERBOARD_DATA_REQUEST, GET_LEADERBOARD_DATA_RESPONSE, [this](const GetLeaderboardDataResponse&) {
-        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) { ChooseScene(); });     // App keeps both
+        mCalls.Ask<GetFriendsResponse>(GET_FRIENDS_REQUEST, GET_FRIENDS_RESPONSE, [this](const GetFriendsResponse&) { ChooseScene(); });     // App stores both answers
     });
 }
 
-// ---- Where to
+// ---- The next scene
 
 void SplashSceneController::ChooseScene()
 {
@@ -188,7 +188,7 @@ void SplashSceneController::SendJoinLobbyRequest(const QString& lobbyId)
 void SplashSceneController::SendGetMatchDataRequest()
 {
     mCalls.Ask<MatchDataResponse>(GET_MATCH_DATA_REQUEST, MATCH_DATA_RESPONSE, [this](const MatchDataResponse& response) { HandleMatchCreatedResponse(response); },
-        [this] { StartSceneIfAssetBundleAllLoaded(App::Instance()->GetMyUser().lobbyId.isEmpty() ? Scenes::MAIN : Scenes::GAME); });      // it ended at that very moment
+        [this] { StartSceneIfAssetBundleAllLoaded(App::Instance()->GetMyUser().lobbyId.isEmpty() ? Scenes::MAIN : Scenes::GAME); });      // the match ended at that very moment
 }
 
 void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& response)
