@@ -5,7 +5,7 @@
 enum class AdType;
 struct AdImpressionData;
 
-// The one place that reports how the game is used. Of the player it names his id, and nothing that opens an account.
+// The one place that reports how the game is used. It names the player's id, and nothing that opens an account.
 class AnalyticsManager : public BaseManager<AnalyticsManager>
 {
 public:

@@ -24,7 +24,7 @@ template class AppPart<AppSettings>;
 template class AppPart<AppVersus>;
 
 namespace {
-// What a day gives is counted by the clock on the wall, or in UTC. The server's clock may be some seconds behind.
+// The day here and the day in UTC: daily rewards follow one or the other. 10 seconds late, as the server's clock may be behind.
 std::pair<QDate, QDate> GetDay()
 {
     const QDateTime time = Clock::Utc().addSecs(-10);
@@ -37,13 +37,13 @@ App::App()
     Awake();
     ClientState::SetCurrent(this);
     LoadData();
-    WebSocketManager::Instance()->AddListener(this);        // before every screen
+    WebSocketManager::Instance()->AddListener(this);        // App hears each message before every screen
     ApiManager::Instance()->AddListener(this);
-    // Whoever is there at midnight gets the new day's record, and who plays then, when he is back home.
+    // Reads the profile again when a new day begins. During a match this waits for the main scene.
     Tween::Repeat(this, 1, [this, day = std::pair<QDate, QDate>()]() mutable {
         const auto today = GetDay();
         if (mConnection.GetState() != Connection::SIGNED_IN || day.first.isNull()) {
-            day = today;            // a sign-in reads it anyway
+            day = today;            // the next sign-in reads the profile anyway
         } else if (day != today && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
             day = today;
             mConnection.Refresh([this] { AskForMyProfile(); });
@@ -70,7 +70,7 @@ void App::LoadData()
     LoadSettings();
     mFriendsData = PreferenceHelper::GetData<FriendsData>(PreferenceKey::FRIENDS_DATA).value_or(FriendsData());
     for (Friend& other : mFriendsData.friends)
-        other.isInvitationSent = false;         // he may have declined since then
+        other.isInvitationSent = false;         // the friend may have declined since then
     mLastSelectedCategoryId = PreferenceHelper::GetInt(PreferenceKey::LAST_SELECTED_CATEGORY_TYPE, 1);
     mDeltaCurrencyData = {};
 }
@@ -83,7 +83,7 @@ void App::ClearMemoryCaches()
     mFriendsData = {};
     mNotifications.clear();
     mMatchHistoryData.clear();
-    SetMatchData({});           // else the next search would open them
+    SetMatchData({});           // the next search must open neither the old match nor the old lobby
     SetLobbyData({});
     ClearVersusMatchData();
     mVersusListItems.clear();

@@ -30,35 +30,35 @@ public:
 
     // ---- Connection and session
     void ConnectToWebSocket() { mConnection.Open(); }
-    void DisconnectFromWebSocket() { mConnection.Close(); }     // wanted by the client, so nobody is alarmed
+    void DisconnectFromWebSocket() { mConnection.Close(); }     // closed on purpose: the player sees no alert
     bool IsLoggedIn() const { return mConnection.IsLoggedIn(); }
     const Connection& GetConnection() const { return mConnection; }
     const QString& GetSessionKey() const { return sessionKey; }
     double GetServerDeltaTime() const { return Clock::GetServerDelta(); }       // add it to a server time to get client time
     void SetServerDeltaTime(double seconds) { Clock::SetServerDelta(seconds); }
     double GetServerTime() const { return Clock::GetServerTime(); }
-    // The screen of a sign-in provider or an advertisement is about to cover the game.
+    // Call these before the screen of a sign-in provider or an advertisement covers the game.
     void SetPausedForFacebookLogin() { mConnection.SetPausedForLogin(Connection::FACEBOOK); }
     void SetPausedForAppleLogin() { mConnection.SetPausedForLogin(Connection::APPLE); }
     void SetPausedForGoogleLogin() { mConnection.SetPausedForLogin(Connection::GOOGLE); }
-    void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // and has answered: the connection opens, and with it the sign-in goes on
+    void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // the provider has answered: connects again, then goes on with the sign-in
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
-    bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the player's own, which no screen has asked for
-    void AskForMyProfile();                     // for the game itself; every other own profile answers a screen
-    void ReadProfileAgain();                    // after something whose end the client can't know
-    void OnAnswerMissing();                     // the player has waited for it, and nothing else
-    void MakeUpForAnswer();                     // that didn't come: reads what has become of it
+    bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the last profile was the player's own, and App itself had asked for it
+    void AskForMyProfile();                     // only for App itself: any other own profile counts as the answer to a screen
+    void ReadProfileAgain();                    // call it when the client can't know what the server has done
+    void OnAnswerMissing();                     // an answer didn't come in time: tells the player, then calls MakeUpForAnswer
+    void MakeUpForAnswer();                     // the server may have done what was asked: reads the profile and the duels again
     void ReturnToMatch();                       // reads the match that the player is in; the game scene hears what has become of it
-    void OnLoginRefused();                      // credentials go, and the start scene begins again: later and later if that goes on
+    void OnLoginRefused();                      // deletes the credentials and starts the splash scene, each time after a longer pause
     static struct LoginRequest GetLoginRequest();       // with the stored credentials
-    static struct GetServerConfigRequest GetBalancerRequest();     // which server to play on
+    static struct GetServerConfigRequest GetBalancerRequest();     // asks which server to play on
     OwedClaims owedClaims;
 
     // ---- Stored state
     void LoadData();
     void ClearMemoryCaches();
     void DeleteVersionedData();
-    void DeleteAllData();                       // of the player who leaves this device
+    void DeleteAllData();                       // deletes what belongs to the player, before another account is used
 
     // ---- Push notifications
     const std::shared_ptr<PushNotificationData>& GetPushNotificationData() const { return mPushNotificationData; }
@@ -91,8 +91,9 @@ private:
 
     QString loggedInUid, sessionKey;
     bool mIsResumeProfileResponse = false;
-    int mAwaitedProfiles = 0;                   // that the game itself has asked for
-    int mRefusedLogins = 0, mNewStart = 0;
+    int mAwaitedProfiles = 0;                   // profiles that App itself has asked for and still waits for
+    int mRefusedLogins = 0;
+    TweenId mNewStart = 0;
     Connection mConnection;
     std::shared_ptr<PushNotificationData> mPushNotificationData;
 };

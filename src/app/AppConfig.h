@@ -10,8 +10,8 @@
 class AppConfig : public virtual ClientState, public AppPart<AppConfig>
 {
 public:
-    void LoadConfig();                          // what is stored
-    void ForgetParamsVersion();                 // so that the next start fetches them anew
+    void LoadConfig();                          // reads what is stored on the device
+    void ForgetParamsVersion();                 // the next start fetches the parameters again
 
     const CategoriesData& GetCategoriesData() const override { return mCategoriesData; }
     const ProductsData& GetProductsData() const { return mProductsData; }

@@ -7,7 +7,7 @@
 #include "ui/MovingPicture.h"
 
 namespace {
-constexpr int PLAIN_COVER = 1;      // in place of a moving one that is missing
+constexpr int PLAIN_COVER = 1;      // shown when a moving cover is missing
 
 const ContentBundle& Bundle(const AssetBundleType& type)
 {

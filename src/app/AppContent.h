@@ -17,13 +17,13 @@ public:
     static QList<Sprite> GetLeaguesSprites();               // by LeagueType
     static QList<QColor> GetLeaguesColors();
     static QList<Sprite> GetCurrencySprites();              // by CurrencyType; 2 is the trophy
-    static QList<Sprite> GetShopCoinSprites();              // more and more of them
+    static QList<Sprite> GetShopCoinSprites();              // one coin, then larger and larger piles
     static QList<Sprite> GetShopGemSprites();
     static QList<Sprite> GetShopTicketSprites();
     static QList<Sprite> GetFriendlyBetSprites();           // by FriendlyBetType
-    static QList<Sprite> GetIdleBoosterSprites();           // that of a booster is at its id - 1
+    static QList<Sprite> GetIdleBoosterSprites();           // a booster's picture is at its id − 1
     static QList<Sprite> GetGreyBoosterSprites();
-    static Sprite GetBoosterSprite(int boosterId);          // none for an unknown one
+    static Sprite GetBoosterSprite(int boosterId);          // empty for an unknown id
 
     // ---- From the bundles. A missing avatar, cover or reaction is a blank picture.
     Sprite GetAvatarSprite(int id) const;
@@ -32,28 +32,28 @@ public:
     QList<Sprite> GetMyReactionsSprites() const;
     QList<Sprite> GetEmoteSprites(int emotePackId) const override;
     QList<Sprite> GetMyEmoteSprites() const;
-    Sprite GetCategoryIcon(int categoryId) const;           // one for all that have none of their own
+    Sprite GetCategoryIcon(int categoryId) const;           // a die for a category without an icon
     QColor GetCategoryColor(int categoryId) const;
-    MovingSprite GetPremiumAvatar(int id) const;            // these are null when there is none
+    MovingSprite GetPremiumAvatar(int id) const;            // null when the bundles lack it, like the next ones
     MovingSprite GetPremiumCover(int id);
     MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::templateName
     MovingSprite GetOfferShopItem(const QString& offerName) const;
     MovingSprite GetOfferPopup(const QString& offerName) const;
     bool DoesPromoPopupExists(const QString& productId) const;
 
-    // ---- A player's look. An image that is used again shows the last player it was asked for, however late a photo comes.
-    // What moves lies in the image and goes with the next one; it is returned for those who want it away earlier.
+    // ---- A player's look. An image that is used again shows the last player it was set to, even if the photo of an earlier one comes late.
+    // A moving picture lies in the image until the next call; it is returned, so that a caller can remove it earlier.
     View ChangeSpriteToPlayerAvatar(const CustomizationData& customizationData, const Image& imageToChange, bool isOnlyProfilePic = false);
     View SetThisCoverImage(const Image& cover, const CustomizationData& customizationData);
-    void SetMyProfilePicture(const User& user, std::function<void(bool isThere)> onComplete);      // so that it shows at once later
+    void SetMyProfilePicture(const User& user, std::function<void(bool isThere)> onComplete);      // loads the photo, so that it shows at once later
 
     // ---- Pictures of questions
-    Sprite GetQuestionTexture2D(const QString& url) const;  // none while it has not arrived
+    Sprite GetQuestionTexture2D(const QString& url) const;  // empty until the picture has arrived
     bool IsQuestionTextureLoaded(const QString& url) const { return !GetQuestionTexture2D(url).IsNull(); }
     void SetQuestionImageSprite(const Image& image, const QString& url, std::function<void()> onComplete = {});
-    // Those of the running match, or of one question. Missing ones hold nothing up; who wants to know of them passes `onFail`.
+    // Loads the pictures of the running match, or of `question`. If some are missing, calls `onFail`, or `onComplete` when that isn't given.
     void LoadImageQuestionTextures(std::function<void()> onComplete, std::function<void()> onFail = {}, const Question* question = nullptr);
 
 private:
-    int mRefetchedCovers = 0;       // the version that lacked one
+    int mRefetchedCovers = 0;       // the version of the bundle that was loaded again because a cover was missing
 };

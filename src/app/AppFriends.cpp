@@ -34,7 +34,7 @@ void AppFriends::SaveFriendsData(FriendsData data)
 
 void AppFriends::SaveChangedFriends()
 {
-    ++mFriendsData.version;         // as the server counts
+    ++mFriendsData.version;         // the server counts each change, too
     Extension::SaveData(mFriendsData, PreferenceKey::FRIENDS_DATA);
 }
 
@@ -78,7 +78,7 @@ void AppFriends::OnFriendDeleted(const FriendDeletedResponse& reply)
     AppEvents::FRIENDS_DATA_CHANGED_EVENT.Send(removed);
 }
 
-// He may have a new name or look since the list was read.
+// A friend may have a new name or look since the list was read.
 void AppFriends::OnPlayerSeen(const User& player)
 {
     for (Friend& other : mFriendsData.friends) {
@@ -195,14 +195,14 @@ bool AppFriends::Challenge(const QString& uid)
     return true;
 }
 
-// Those whose answer the connection took with it may never have arrived.
+// Called after a reconnect: a challenge without an answer may never have arrived.
 void AppFriends::ForgetLostChallenges()
 {
     if (mOpenChallenges > 0)
         EndChallenges();
 }
 
-// The refusal doesn't say whose it is, and who is challenged twice loses nothing.
+// Ends all of them: a refusal doesn't name the friend, and asking twice costs nothing.
 void AppFriends::EndChallenges()
 {
     mOpenChallenges = 0;

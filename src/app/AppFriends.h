@@ -11,7 +11,7 @@ struct Notification
     NotificationType type = NotificationType::DEFAULT;
     QString title;
     QString message;
-    QString from;               // who sent it; for an invitation the lobby
+    QString from;               // the sender's uid; the lobby's id for an invitation
 };
 
 // Friends and requests, the private conversations with them, and the list of notifications.
@@ -22,19 +22,19 @@ public:
     void SetFriendsData(const FriendsData& data) { mFriendsData = data; }
     void SaveFriendsData(FriendsData data);                 // marks new requests, and stores
     void SetAllFriendRequestsRead();
-    bool CanAsk(const Friend& other) const;                 // for his friendship
-    static bool Ask(const QString& uid);                    // false: not connected
+    bool CanAsk(const Friend& other) const;                 // whether the player can still send a friend request
+    static bool Ask(const QString& uid);                    // sends a friend request; false: not connected
     static void AnswerRequest(const QString& uid, bool isAccepted);
-    bool Challenge(const QString& uid);                     // to a duel; he is marked until it is over or refused. False: not connected
+    bool Challenge(const QString& uid);                     // to a duel: marks the friend until it is over or refused; false: not connected
     void OnChallengeAnswered() { mOpenChallenges = qMax(0, mOpenChallenges - 1); }
     void EndChallenges();
     void EndChallenge(const QString& uid);
-    int GetFriendRequestCount() const;                      // received ones
-    QList<Friend> GetWhoAsks() const;                       // for the player's friendship
+    int GetFriendRequestCount() const;                      // the received ones
+    QList<Friend> GetWhoAsks() const;                       // the players whose friend requests wait for an answer
     const QList<Notification>& GetNotifications() const { return mNotifications; }
     void RemoveInvitation(const QString& lobbyId);
 
-    // What others and the player have written to each other. The messages that are held have no gaps and end with the newest.
+    // Private chats. The messages in memory have no gaps and end with the newest.
     const QList<ChatSession>& GetChatSessions() const { return mChatSessions; }
     const ChatSession* GetChatSession(const QString& uid) const;
     int GetUnreadChatCount() const;
@@ -69,10 +69,10 @@ private:
     void OnChatSessionAccepted(const QString& uid);
 
     FriendsData mFriendsData;
-    int mOpenChallenges = 0;                                // that the server has not answered yet
+    int mOpenChallenges = 0;                                // challenges that the server has not answered yet
     QList<Notification> mNotifications;
     QList<ChatSession> mChatSessions;
     QHash<QString, QList<PrivateMessage>> mPrivateChatMessagesMap;
-    QSet<QString> mInterruptedChats;                        // the connection was lost since their last message came
+    QSet<QString> mInterruptedChats;                        // uids whose newest messages may be missing, since the connection was lost
     double mLastChatSessionUpdate = 0;
 };

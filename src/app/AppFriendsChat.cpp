@@ -48,7 +48,7 @@ void AppFriends::OnChatSessions(const ChatSessionsResponse& reply)
     SetChatSessions(sessions);
 }
 
-// What was written while the player was away is asked for.
+// Messages may have come while the connection was lost: each chat reads its newest ones again when it opens.
 void AppFriends::ReconnectChats()
 {
     const QStringList chats = mPrivateChatMessagesMap.keys();
@@ -64,7 +64,7 @@ const QList<PrivateMessage>* AppFriends::GetPrivateChatMessages(const QString& u
     return found == mPrivateChatMessagesMap.cend() || mInterruptedChats.contains(uid) ? nullptr : &*found;
 }
 
-// A page, which arrives newest first: the newest one, or older messages than those that are held.
+// Adds a page of messages, which arrives newest first: the newest page, or one older than the messages in memory.
 void AppFriends::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResponse>& reply)
 {
     std::reverse(reply->msgs.begin(), reply->msgs.end());
@@ -81,7 +81,7 @@ void AppFriends::OnSessionMessages(const std::shared_ptr<ChatSessionMessagesResp
 
     QList<PrivateMessage>& held = mPrivateChatMessagesMap[pid];
     if (mInterruptedChats.remove(pid)) {
-        // Where the page doesn't reach back to what is held, there may be more between them.
+        // If the page doesn't reach back to the messages in memory, there may be more between: then only the page stays.
         const auto seam = reply->msgs.isEmpty() ? held.cend() : Find(held, reply->msgs.first().id);
         held.resize(seam == held.cend() ? 0 : seam - held.cbegin());
         held += reply->msgs;
@@ -115,7 +115,7 @@ void AppFriends::OnChatMessage(const PrivateChatMessageReceivedResponse& reply, 
     if (wasThere)
         session->statusType = ChatSessionStatusType::EXISTING_SESSION;
 
-    // A conversation whose newest messages are not held gets them whole when it is opened.
+    // A chat that lacks its newest messages reads them when it opens.
     const auto held = mPrivateChatMessagesMap.find(pid);
     if (held != mPrivateChatMessagesMap.end() && !mInterruptedChats.contains(pid) && Find(*held, message.id) == held->cend())
         held->append(message);
@@ -133,7 +133,7 @@ void AppFriends::OnLastReadMessageSet(const SetLastReadMessageIdReponse& reply)
     SetChatSessions(mChatSessions);
 }
 
-// ---- Its beginning and its end
+// ---- The beginning and the end of a chat
 
 void AppFriends::OnChatSessionDeleted(const ChatSessionDeletedResponse& reply)
 {
@@ -142,7 +142,7 @@ void AppFriends::OnChatSessionDeleted(const ChatSessionDeletedResponse& reply)
     AppEvents::CHAT_SESSION_DELETED_EVENT.Send(reply.pid);
 }
 
-// By one of the two.
+// Called when either of the two players has accepted the chat.
 void AppFriends::OnChatSessionAccepted(const QString& uid)
 {
     if (ChatSession* session = FindChatSession(uid))

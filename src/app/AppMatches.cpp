@@ -20,13 +20,13 @@ void AppMatches::OnMatchCreated(const MatchCreatedResponse& reply)
         EnergyTimerManager::Instance()->CheckEnergy();
     }
     CountMatch();
-    mMatchHistoryData.clear();              // also if he leaves before its end
+    mMatchHistoryData.clear();              // the stored list lacks this match, even if the player leaves it early
     ++user.totalMatchCount;
-    mMatchData = std::make_shared<MatchData>(match);        // also while the game scene still loads
+    mMatchData = std::make_shared<MatchData>(match);        // set here, since the game scene may still be loading
     SetCategoryType(match.category);
     mLastFriendlyBetType = match.friendlyBetType;
     if (mLobbyData)
-        mLobbyData->appState = AppState::NOT_STARTED;       // the match that was on when he came in is over
+        mLobbyData->appState = AppState::NOT_STARTED;       // a match that was on when the player joined the lobby is over
 }
 
 void AppMatches::OnPhase(const GameStateData& phase)
@@ -41,7 +41,7 @@ void AppMatches::OnPhase(const GameStateData& phase)
     SetGameStateData(phase);
 }
 
-// In this session. The player's record has its own count, which the server keeps.
+// Counts the matches of this session. The player's record has its own count, which the server keeps.
 void AppMatches::CountMatch()
 {
     ++totalMatchCountAtSession;
@@ -97,7 +97,7 @@ void AppMatches::SetLeaderboardData(LeaderboardData data)
 {
     data.Clean();
     if (mLeaderboardData && mLeaderboardData->leagueData.time != data.leagueData.time)
-        mLeaguePlace.reset();               // he had it in another season
+        mLeaguePlace.reset();               // the place was that of another season
     mLeaderboardData = data;
 }
 
@@ -106,7 +106,7 @@ void AppMatches::SortMyLeagueData(int deltaTrophy)
     if (!mLeaderboardData || (mMatchData && mMatchData->isFriendly))
         return;
     if (mLeaderboardData->leagueData.active && Clock::FromServer(mLeaderboardData->leagueData.time) <= Clock::GetEpochTimeSec())
-        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // it was over before the match
+        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // the season was over before the match
     const QString& uid = GetMyUser().uid;
     if (TopListUser* row = Extension::Find(mLeaderboardData->leagueData.data, &TopListUser::uid, uid); row && mLeaderboardData->leagueData.active) {
         mLeaguePlace = mLeaguePlace.value_or(row->rank);

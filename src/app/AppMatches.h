@@ -13,7 +13,7 @@
 class AppMatches : public virtual ClientState, public AppPart<AppMatches>
 {
 public:
-    // The game scene shares the running match and keeps it when it is taken from here.
+    // The game scene shares the running match and keeps it even after SetMatchData({}).
     const std::shared_ptr<MatchData>& GetMatchData() const { return mMatchData; }
     void SetMatchData(const std::shared_ptr<MatchData>& data);
     const GameStateData* GetGameStateData() const { return mGameStateData ? &*mGameStateData : nullptr; }
@@ -24,13 +24,13 @@ public:
     void SetCategoryType(int categoryId);
     bool IsReconnectingToGame() const { return mIsReconnectingToGame; }
     void SetIsReconnecting(bool isReconnecting) { mIsReconnectingToGame = isReconnecting; }
-    bool IsMatchOld() const { return mIsMatchOld; }         // it went on after it was read, and before its scene was there
+    bool IsMatchOld() const { return mIsMatchOld; }         // a phase has begun since the match was read: the scene has to read it again
     bool hideInstantBoosters = false;
 
     LobbyData* GetLobbyData() { return mLobbyData ? &*mLobbyData : nullptr; }
     const LobbyData* GetLobbyData() const override { return mLobbyData ? &*mLobbyData : nullptr; }
     void SetLobbyData(const std::optional<LobbyData>& data);
-    std::optional<User> LobbyInvitedFriend;                 // to invite as soon as the lobby is open
+    std::optional<User> LobbyInvitedFriend;                 // the friend to invite as soon as the lobby is open
     FriendlyBetType GetFriendlyBetType() const { return mLastFriendlyBetType; }
     void SetFriendlyBetType(FriendlyBetType type) { mLastFriendlyBetType = type; }
 
@@ -41,7 +41,7 @@ public:
     int GetDeltaScore() const { return mDeltaScore; }
     void AddToDeltaScore(int score) { mDeltaScore += score; }
     void ResetDeltaScore() { mDeltaScore = 0; }
-    // Balance changes of a match, to be played back at home.
+    // Balance changes of a match, which the main scene plays later.
     DeltaCurrencyData& GetDeltaCurrencyData() { return mDeltaCurrencyData; }
     void SetDeltaCurrencyData(const DeltaCurrencyData& data) { mDeltaCurrencyData = data; }
     void ResetDeltaCurrencyData();
@@ -50,8 +50,8 @@ public:
     void SetMatchHistoryData(QList<MatchHistory> history);  // kept newest first
     const std::optional<LeaderboardData>& GetLeaderboardData() const { return mLeaderboardData; }
     void SetLeaderboardData(LeaderboardData data);
-    void SortMyLeagueData(int deltaTrophy);                 // after a match
-    int TakeLeaguePlace();                                  // that he had before the matches whose gains have just been played
+    void SortMyLeagueData(int deltaTrophy);                 // call it after a match
+    int TakeLeaguePlace();                                  // the player's league place before the matches just played; INT_MAX without one. Forgets it
     void ShowMyLookInLeaderboard();
     QodData& GetQodData() { return mQodData; }
     void SetQodData(const QodData& data) { mQodData = data; }

@@ -2,7 +2,7 @@
 #include "app/AppMatches.h"
 #include "protocol/LobbyMessages.h"
 
-// What happens in the private lobby that is open, whether or not its room is on the screen.
+// What happens in the private lobby that is open, whether or not it is on the screen.
 
 namespace {
 bool Remove(LobbyData& lobby, const QString& uid)

@@ -6,7 +6,7 @@
 // What a match leaves in the player's record.
 
 namespace {
-constexpr int GOOD_TROPHY_GAIN = 3;     // more than this counts as a match won, for those who ask how the player feels
+constexpr int GOOD_TROPHY_GAIN = 3;     // LastGameWon() is true for more than this
 
 CategoryStat& GetCategoryStat(User& user, int category)
 {
@@ -20,7 +20,7 @@ CategoryStat& GetCategoryStat(User& user, int category)
     return user.categoryStats.last();
 }
 
-// The points of the last question are not revealed yet.
+// `player.score` lacks the last question, whose answers are in `summary`.
 int GetFinalScore(const Player& player, const QList<PlayerAnswer>& summary)
 {
     int score = player.score;
@@ -43,18 +43,18 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
 {
     if (mMatchData)
         mMatchData->state = AppState::ENDED;
-    mMatchHistoryData.clear();              // it lacks this match
+    mMatchHistoryData.clear();              // the stored list lacks this match
     User& me = AppPlayer::Instance()->GetMyUser();
     me.currentMatchId.clear();
-    // Of several with the same gain the first one has won.
+    // Of several players with the same gain the first one has won.
     const auto winner = std::max_element(reply.players.begin(), reply.players.end(),
         [](const DeltaTrophyData& a, const DeltaTrophyData& b) { return a.delta_trophy < b.delta_trophy; });
-    // A friendly match brings nobody trophies. The match itself isn't held yet if it ends while he comes back to it.
+    // Only a friendly match brings nobody trophies. `mMatchData` may be missing if the match ends while the player comes back to it.
     const bool isRanked = winner != reply.players.end() && winner->delta_trophy > 0;
     if (isRanked)
         CountResult(winner->uid == me.uid);
     if (const Player* player = mMatchData && isRanked ? mMatchData->GetMyPlayer() : nullptr)
-        me.daily_chest.total_score += qMax(0, GetFinalScore(*player, reply.summary));       // opens the next chest
+        me.daily_chest.total_score += qMax(0, GetFinalScore(*player, reply.summary));       // this score opens the next chest
     for (const DeltaTrophyData& result : reply.players) {
         if (result.uid == me.uid)
             AddGains(result);

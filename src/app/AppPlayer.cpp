@@ -35,7 +35,7 @@ const User& AppPlayer::GetNobody()
 
 User& AppPlayer::GetMyUser()
 {
-    static User sScratch;       // changes to nobody go nowhere
+    static User sScratch;       // nobody is signed in: changes are lost
     return mMyUser ? *mMyUser : sScratch = {};
 }
 

@@ -10,26 +10,26 @@ class UnseenGain;
 struct Reward;
 struct TrophyRoadItemData;
 
-// The signed-in player's record. It holds what the server said, at once: every reply that changes it is applied here,
-// whichever screen asked and whether that is still there. Screens show it. One that plays a gain later (a wheel that turns, a
-// card to be picked) keeps an UnseenGain meanwhile and then sends ANIMATE_HEADER_WITH_ANIM_EVENT; nobody adds it once more.
+// The signed-in player's record. Every reply that changes it is applied here at once, whichever screen has asked and even if that is
+// gone. Screens only show the record. A screen that plays a gain later (a wheel that turns, a card to be picked) keeps an UnseenGain
+// until then and sends ANIMATE_HEADER_WITH_ANIM_EVENT; it doesn't add the gain once more.
 class AppPlayer : public virtual ClientState, public AppPart<AppPlayer>
 {
 public:
     const User& GetMyUser() const override { return mMyUser ? *mMyUser : GetNobody(); }
-    User& GetMyUser();                                  // who changes it this way calls TellMyUser when he is done
+    User& GetMyUser();                                  // call TellMyUser after changing it
     void ChangeMyUser(const std::function<void(User&)>& change, bool setHeaderInstant = false);
     void TellMyUser(bool setHeaderInstant = false);
-    void SetMyUser(const User& user, bool setHeaderInstant = false);        // another record, as the server sent it
-    void OnPriceBooked();                               // by the client itself, as the answer doesn't tell the balance
-    void SetBalances(int coins, int gems);              // as the server told them with a step that may have cost something
+    void SetMyUser(const User& user, bool setHeaderInstant = false);        // replaces the whole record
+    void OnPriceBooked();                               // call it when the client itself has taken a price off: the answer carries no balance
+    void SetBalances(int coins, int gems);              // the new balances, from a reply to a step that may have cost something
 
-    static DeltaCurrencyData GetGain(const Reward& reward);        // in the balances, if it is of that kind
-    const DeltaCurrencyData& GetLastGain() const { return mLastGain; }      // what the last reward has brought: full energy stays as it is
-    void OnLeagueRewardShown(const LeagueReward& shown); // its numbers wait for that
+    static DeltaCurrencyData GetGain(const Reward& reward);        // what the reward adds to the balances; nothing for an item
+    const DeltaCurrencyData& GetLastGain() const { return mLastGain; }      // what the last reward has really added: energy stops at its limit
+    void OnLeagueRewardShown(const LeagueReward& shown); // from now on the balances on the screen include the reward
     void ChangeSocials(const Socials& socials);         // asks the server, whose answer doesn't repeat them
 
-    void UploadPicture(const QImage& picture);          // of himself; he is told what has become of it, wherever he is then
+    void UploadPicture(const QImage& picture);          // the player's photo; an alert tells the result, whatever screen is open then
     bool IsUploadingPicture() const { return mIsUploadingPicture; }
 
     SwipeActionType lastSwipeActionType = SwipeActionType::LIKE;
@@ -79,9 +79,9 @@ private:
 
     std::optional<User> mMyUser;
     DeltaCurrencyData mLastGain;
-    User mToldUser;                                     // his balances, as the screens heard them last
+    User mToldUser;                                     // holds the balances that the screens heard last
     Socials mRequestedSocials;
-    bool mIsUploadingPicture = false, mIsUploadOvertaken = false;       // by a record that may know its outcome
-    bool mIsAnswerMissed = false;                       // somebody was told so, and it may still come over this connection
+    bool mIsUploadingPicture = false, mIsUploadOvertaken = false;       // mIsUploadOvertaken: a profile came during the upload, and may already hold its result
+    bool mIsAnswerMissed = false;                       // an answer was given up, but may still come over this connection
     std::shared_ptr<UnseenGain> mUnseenLeagueReward;
 };

@@ -58,14 +58,14 @@ void AppPlayer::OnPurchased(const PurchaseResponse& reply)
     OnPriceBooked();
 }
 
-// When the answer came too late, the profile had told the price already.
+// When an answer came too late, the profile that was read meanwhile may have the price taken off already.
 void AppPlayer::OnPriceBooked()
 {
     if (mIsAnswerMissed)
         App::Instance()->ReadProfileAgain();
 }
 
-// Tells whether the player had been offered it. The parts of a combined offer go together.
+// Returns whether the product was offered to the player. The parts of a combined offer are used up together.
 bool AppPlayer::UseUp(const QString& productId)
 {
     const auto& products = AppConfig::Instance()->GetProductsData().products;
@@ -109,7 +109,7 @@ void AppPlayer::SetEnergy(int energy, double lastEnergyAt)
     GetMyUser().lastEnergyAt = lastEnergyAt;
 }
 
-// Tells how many were spent.
+// Returns how many gems were spent.
 int AppPlayer::SetGems(int gems, const QString& itemName)
 {
     int& balance = GetMyUser().gemCount;
@@ -129,7 +129,7 @@ void AppPlayer::OnEnergyBought(const BuyEnergyResponse& reply)
     SetAndShow(gain);
 }
 
-// By anybody in the match.
+// Called for the boosters of all players in the match.
 void AppPlayer::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
 {
     User& user = GetMyUser();

@@ -5,7 +5,7 @@
 #include "protocol/ProfileMessages.h"
 #include "ui/AlertPopup.h"
 
-// What the player changes about his names and his look.
+// Changes of the player's name, links and look.
 
 void AppPlayer::Wear(ItemType type, int id)
 {
@@ -65,7 +65,7 @@ void AppPlayer::UploadPicture(const QImage& picture)
     BaseUtilityController::SendRequest(request);
 }
 
-// A picture after one that was judged costs gems. Whatever the judgement, another one may follow.
+// Once a picture was judged, the next one costs gems. Whatever the result, another one may follow.
 void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
 {
     User& user = GetMyUser();

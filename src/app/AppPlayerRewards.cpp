@@ -7,13 +7,13 @@
 #include "protocol/QodMessages.h"
 
 namespace {
-constexpr double CHEST_OPENS_IN = 2.5;          // as long as its animation
+constexpr double CHEST_OPENS_IN = 2.5;          // seconds, as long as the chest's animation
 
 struct Balance
 {
     int User::* count;
     int DeltaCurrencyData::* delta;
-    std::optional<CurrencyType> currency;       // trophies are none
+    std::optional<CurrencyType> currency;       // none for trophies
 };
 
 const Balance* FindBalance(VXContentType type)
@@ -45,7 +45,7 @@ DeltaCurrencyData AppPlayer::GetGain(const Reward& reward)
     return gain;
 }
 
-// Into the record, whoever shows it and when. Items are no balance.
+// Adds the reward to the record and returns the gain. An item changes no balance.
 DeltaCurrencyData AppPlayer::Add(const Reward& reward, const QString& itemName)
 {
     if (const Balance* balance = FindBalance(reward.content_type)) {
@@ -58,7 +58,7 @@ DeltaCurrencyData AppPlayer::Add(const Reward& reward, const QString& itemName)
     return GetGain(reward);
 }
 
-// What is given, not bought, doesn't fill the energy above its limit.
+// Energy that is given, not bought, stops at its limit.
 DeltaCurrencyData AppPlayer::Earn(const Reward& reward, const QString& itemName)
 {
     const int before = GetMyUser().energyCount, most = qMax(before, AppConfig::Instance()->GetParams().energy_capacity);
@@ -79,7 +79,7 @@ void AppPlayer::AddItem(ItemType type, int id)
         AppSettings::Instance()->AddDot(*mark, id);
 }
 
-// The numbers of the gain wait as long as what this returns is kept.
+// The balances on the screen leave the gain out as long as the returned object lives.
 std::shared_ptr<UnseenGain> AppPlayer::SetUnseen(const DeltaCurrencyData& gain)
 {
     const auto unseen = std::make_shared<UnseenGain>(gain);
@@ -89,11 +89,11 @@ std::shared_ptr<UnseenGain> AppPlayer::SetUnseen(const DeltaCurrencyData& gain)
 
 void AppPlayer::SetAndShow(const DeltaCurrencyData& gain)
 {
-    const auto unseen = SetUnseen(gain);        // until a scene plays it, if one does
+    const auto unseen = SetUnseen(gain);        // hides the gain until HeaderAnimPanel takes it over, if this scene has one
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.Send(gain);
 }
 
-// ---- Played at once
+// ---- Rewards that are played at once
 
 void AppPlayer::OnWatchEarnClaimed(const ClaimedVideoPromoResponse& reply)
 {
@@ -135,7 +135,7 @@ void AppPlayer::OnTrophyRoadClaimed(const ClaimTrophyRoadRewardResponse& reply)
     User& user = GetMyUser();
     user.trophyRoadId = reply.trophy_road_id;
     if (step.content_type == VXContentType::TROPHY || step.content_type == VXContentType::NONE)
-        return TellMyUser();             // they are what one climbs by
+        return TellMyUser();             // a step of trophies pays nothing: the road is climbed with them
     if (step.content_type != VXContentType::ITEM) {
         SetAndShow(Earn(MakeReward(step.content_type, step.amount), step.content_type == VXContentType::TICKET ? "ticket" : "trophy_road"));
         return;
@@ -148,7 +148,7 @@ void AppPlayer::OnTrophyRoadClaimed(const ClaimTrophyRoadRewardResponse& reply)
     AppEvents::ANIMATE_PROFILE_WITH_ANIM_EVENT.Send(step);
 }
 
-// ---- Played when its screen is ready
+// ---- Rewards that their screen plays when it is ready
 
 void AppPlayer::OnChestClaimed(const ClaimDailyChestResponse& reply)
 {
@@ -210,11 +210,11 @@ DeltaCurrencyData AppPlayer::GetGain(const LeagueReward& reward)
 void AppPlayer::OnLeagueRewardShown(const LeagueReward& shown)
 {
     auto& reward = GetMyUser().last_league_reward;
-    if (!reward || !ObjectExtension::VXEquals(*reward, shown))      // that of the next season has come meanwhile
+    if (!reward || !ObjectExtension::VXEquals(*reward, shown))      // the result of the next season has come meanwhile
         return;
     reward.reset();
     PreferenceHelper::DeleteKey(PreferenceKey::LEAGUE_REWARD);
     AnalyticsManager::Instance()->VirtualCurrencyChanged(true, shown.amount, shown.type, "league_Promotion_Popup");
     TellMyUser();
-    BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // he starts afresh there
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);     // reads the player's table of the new season
 }

@@ -45,11 +45,11 @@ public:
             {LOBBY_BET_CHANGED_RESPONSE, To(&AppMatches::OnLobbyBetChanged)},
             {LEAVE_LOBBY_RESPONSE, [](App& app, const auto&) {
                 app.SetLobbyData({});
-                app.SetMatchData({});           // one that was about to begin goes on without him
+                app.SetMatchData({});           // a match that was about to begin goes on without the player
             }},
             {RECEIVED_LOBBY_MESSAGE_RESPONSE, To<ReceivedLobbyMessageResponse>([](App& app, const auto& said) {
                 if (LobbyData* lobby = app.GetLobbyData())
-                    lobby->lastMessages.append(said);       // also while the room still loads
+                    lobby->lastMessages.append(said);       // kept here, since the lobby's panel may still be loading
             })},
             {INVITED_LOBBY_RESPONSE, To(&AppFriends::OnInvitedLobby)},
             {GET_LEADERBOARD_DATA_RESPONSE, To<GetLeaderboardDataResponse>(OnLeaderboard)},
@@ -157,7 +157,7 @@ public:
     }
 
 private:
-    // The result of a season that has ended meanwhile, and the balances with its reward, come with the profile.
+    // When a season has ended, its result and reward come with the profile.
     static void OnLeaderboard(App& app, const GetLeaderboardDataResponse& reply)
     {
         const LeaderboardData read = reply.GetLeaderboardData();
@@ -184,7 +184,7 @@ private:
     }
 };
 
-// What was asked over the one before is never answered.
+// Requests over the connection before are never answered.
 void App::OnWebSocketConnect()
 {
     mAwaitedProfiles = 0;
@@ -208,20 +208,20 @@ void App::OnApiResponseReceive(ApiMethod method, const std::shared_ptr<BaseRespo
     else
         AlertPopup::ShowMessage(GetString(Strings::PROFILE_UPLOAD_ERROR));
     if (!isSuccess || mIsUploadOvertaken)
-        ReadProfileAgain();                     // it may have arrived even so, or have been counted already
+        ReadProfileAgain();                     // the picture may have arrived even so, or a profile may already hold its price
 }
 
 void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     if (error == Connection::NOT_SIGNED_IN)
-        mConnection.OnSignedOut();          // what is owed stays owed
+        mConnection.OnSignedOut();          // the claims in owedClaims stay there and are sent again
     else
         owedClaims.OnAnswer(dataType);
     switch (dataType) {
     case WebSocketDataType::FIND_MATCH_RESPONSE:
-        if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the server knows what is left
+        if (const auto reply = RawAs<FindMatchResponse>(data); reply && error == "not_enough_energy")     // the refusal tells the energy that is left
             SetEnergy(reply->energy, reply->last_energy_at);
-        TellMyUser(true);           // nothing was paid
+        TellMyUser(true);           // nothing was paid: the header shows the old energy again
         break;
     case WebSocketDataType::BUY_ENERGY_RESPONSE:
         if (const auto reply = RawAs<BuyEnergyResponse>(data)) {
@@ -239,7 +239,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         }
         break;
     case WebSocketDataType::PLAYER_USED_BOOSTER_RESPONSE:
-        if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the server knows what is left
+        if (const auto reply = RawAs<PlayerUsedBoosterResponse>(data); reply && error.startsWith("insufficient"))      // the refusal tells what is left
             OnBoosterUsed(*reply);
         break;
     case WebSocketDataType::VERSUS_USE_INSTANT_BOOSTER_RESPONSE:
@@ -254,7 +254,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::PURCHASE_RESPONSE:
         OnPurchaseRefused(error);
         if (error != Connection::NOT_SIGNED_IN)
-            ReadProfileAgain();             // an offer may be over, or a balance other than it seemed
+            ReadProfileAgain();             // the offer may be over, or the balance in memory wrong
         break;
     case WebSocketDataType::LOGIN_INFO_RESPONSE:
         if (error != Connection::NOT_SIGNED_IN && ScenesManager::Instance()->GetActiveScene() != Scenes::SPLASH)
@@ -273,7 +273,7 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
     case WebSocketDataType::VERSUS_MATCH_UP_REQUEST_ERROR_RESPONSE:
         IndicatorLayout::HideIndicator();
         EndChallenges();
-        TellMyUser(true);           // nothing was paid
+        TellMyUser(true);           // nothing was paid: the header shows the old energy again
         HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
         break;
     case WebSocketDataType::GET_PLAYER_PROFILE_REQUEST:
@@ -286,12 +286,12 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         break;
     case WebSocketDataType::SPIN_WHEEL_RESPONSE:
     case WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE:
-        ReadProfileAgain();                 // it may be paid, and the answer lost
+        ReadProfileAgain();                 // an earlier try may have been paid, and its answer lost
         break;
     case WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE:
-        if (error == "insufficient_gem") {          // then it isn't the free one
+        if (error == "insufficient_gem") {          // the free extra life is used already
             ChangeMyUser([](User& user) { user.freeUsageData.extra_life_used = true; });
-            ReadProfileAgain();                     // and the balance is other than it seemed
+            ReadProfileAgain();                     // the balance in memory was wrong
         }
         break;
     default:

@@ -14,9 +14,9 @@
 
 namespace {
 constexpr double LONGEST_PAUSE_BETWEEN_LOGINS = 60;
-constexpr double PATIENCE = 3;              // seconds in which nobody wonders why nothing happens
+constexpr double PATIENCE = 3;              // seconds; a longer pause needs an alert
 
-// There the scene goes on by itself.
+// The splash and the login scene read all data themselves.
 bool IsEntering()
 {
     const Scenes scene = ScenesManager::Instance()->GetActiveScene();
@@ -33,7 +33,7 @@ bool IsInGameScene()
 
 void App::OnPause()
 {
-    if (!mConnection.IsCoveredByAd() && mConnection.GetState() != Connection::AT_PROVIDER)     // else he stays, and only looks at something else
+    if (!mConnection.IsCoveredByAd() && mConnection.GetState() != Connection::AT_PROVIDER)     // an advertisement or a provider's screen doesn't count as leaving
         totalMatchCountAtSession = 0;
     mConnection.OnPause();
     LocalNotificationManager::Instance()->OnPause();
@@ -70,12 +70,12 @@ LoginRequest App::GetLoginRequest()
 
 void App::OnLoginInfo(const LoginInfoResponse& reply)
 {
-    if (!mConnection.IsOpen())              // left meanwhile
+    if (!mConnection.IsOpen())              // the connection was closed meanwhile
         return;
     loggedInUid = reply.uid;
     sessionKey = reply.sk;
     mRefusedLogins = 0;
-    const bool isAnsweredTwice = mConnection.GetState() >= Connection::REFRESHING;      // the question was repeated
+    const bool isAnsweredTwice = mConnection.GetState() >= Connection::REFRESHING;      // the request was repeated, and both were answered
     const bool isEntering = IsEntering();
     if (!isEntering) {
         PreferenceHelper::SetUId(reply.uid);
@@ -83,7 +83,7 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
     }
     if (!mConnection.OnLoginInfo()) {
         ClearMemoryCaches();
-        StartScene(Scenes::SPLASH, true);   // where links and claims that wait are taken up
+        StartScene(Scenes::SPLASH, true);   // that scene also follows the links and sends the claims that wait
         return;
     }
     ReconnectChats();
@@ -98,13 +98,13 @@ void App::OnLoginInfo(const LoginInfoResponse& reply)
 void App::FollowLinks()
 {
     auto* links = ProcessDeepLinkManager::Instance();
-    if (const QString shareId = links->GetShareKey(); !shareId.isEmpty() && !IsInGameScene()) {     // which shows no profile; the main scene will
+    if (const QString shareId = links->GetShareKey(); !shareId.isEmpty() && !IsInGameScene()) {     // the game scene shows no profile: the main scene will
         GetPlayerProfileRequest request;
         request.share_id = shareId;
         SendWebSocketData(request);
         links->ClearShareKey();
     }
-    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && !IsInGameScene()) {     // where the way back leads there
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && !IsInGameScene()) {     // the game scene joins this lobby in ReturnToLobby
         JoinLobbyRequest request;
         request.uid = lobbyId;
         SendWebSocketData(request);
@@ -118,7 +118,7 @@ void App::OnLoginRefused()
     PreferenceHelper::SetAuthToken("");
     PreferenceHelper::SetUId("");
     DisconnectFromWebSocket();
-    // A server that refuses every sign-in is not asked in a tight circle.
+    // A server that refuses every sign-in is asked less and less often.
     const double pause = mRefusedLogins == 0 ? 0 : qMin(LONGEST_PAUSE_BETWEEN_LOGINS, std::pow(2.0, mRefusedLogins));
     ++mRefusedLogins;
     Tween::Cancel(mNewStart);
@@ -148,24 +148,24 @@ void App::AskForMyProfile()
 
 void App::ReadProfileAgain()
 {
-    if (mConnection.GetState() == Connection::SIGNED_IN)        // else coming back does it
+    if (mConnection.GetState() == Connection::SIGNED_IN)        // Connection reads the profile after a reconnect
         AskForMyProfile();
 }
 
 void App::OnAnswerMissing()
 {
-    if (mConnection.GetState() != Connection::SIGNED_IN)        // coming back ends the wait
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // the reconnect ends the wait
         return;
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
-    ForgetAskedMatch();                         // he does something else by now
+    ForgetAskedMatch();                         // the player does something else by now
     MakeUpForAnswer();
 }
 
-// What was asked may have been granted even so: then the profile says it, or there is a new duel.
+// The server may have done what was asked: then the profile or the list of duels shows it.
 void App::MakeUpForAnswer()
 {
-    if (mConnection.GetState() != Connection::SIGNED_IN)        // coming back reads everything
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // the reconnect reads everything
         return;
     mIsAnswerMissed = true;
     ANSWER_MISSING_EVENT.Send();
@@ -177,7 +177,7 @@ void App::OnProfile(const GetProfileResponse& reply)
 {
     const bool isMine = reply.user.uid == loggedInUid, isBack = mConnection.GetState() == Connection::REFRESHING;
     mIsResumeProfileResponse = isMine && mAwaitedProfiles > 0;
-    if (!mIsResumeProfileResponse) {            // a screen has asked for it
+    if (!mIsResumeProfileResponse) {            // a screen has asked for this profile
         if (!IsEntering())
             IndicatorLayout::HideIndicator();
         OnPlayerSeen(reply.GetUser());
@@ -192,16 +192,16 @@ void App::OnProfile(const GetProfileResponse& reply)
     PreferenceHelper::SetUId(user.uid);
     if (user.friendsVersion != mFriendsData.version)
         SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
-    SendWebSocketData(VersusGetMatchRequestsRequest());         // the news of one may have been lost with the connection
-    SendWebSocketData(VersusGetActiveMathesRequest());          // a turn may have passed that nobody could tell
-    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); // it may be another day
+    SendWebSocketData(VersusGetMatchRequestsRequest());         // an invitation may have been lost with the connection
+    SendWebSocketData(VersusGetActiveMathesRequest());          // the rival may have played meanwhile
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); // a new day may have begun
     if (IsInGameScene())
         ReturnToLobby();
     else
         mConnection.OnRefreshed();
 }
 
-// To the one that he is invited to, or else to his own.
+// Joins the lobby of an invitation, or without one the player's own.
 void App::ReturnToLobby()
 {
     const QString invitation = ProcessDeepLinkManager::Instance()->GetLobbyKey();
@@ -249,7 +249,7 @@ void App::ReturnToMatch()
 
 void App::OnMatchData(const MatchDataResponse& reply)
 {
-    if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)       // the question was repeated
+    if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)       // the request was repeated: this answer comes second
         return;
     mConnection.OnRefreshed();
     SetMatchData(std::make_shared<MatchData>(reply.GetMatchData()));
@@ -260,7 +260,7 @@ void App::OnMatchData(const MatchDataResponse& reply)
     SendEvent(GAME_SCENE_ON_RESUME_EVENT);
 }
 
-// It ended at that very moment.
+// The match ended at that very moment.
 void App::OnMatchDataRefused()
 {
     if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)

@@ -62,7 +62,7 @@ bool AppSettings::IsTutorialStateAvailable(TutorialState state) const
 
 void AppSettings::SetFreeTutorialShown()
 {
-    if (IsTutorialAvailable())          // he only tries
+    if (IsTutorialAvailable())          // in the scripted first match the player only practises
         return;
     for (const TutorialState state : {TutorialState::SELECT_BOOSTER, TutorialState::USE_BOOSTER_ON_SOMEONE})
         mFreeTutorialStates[Extension::GetDescription(state)] = 3;

@@ -34,7 +34,7 @@ void AppVersus::SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match
         return ClearVersusMatchData();
     if (mVersusMatchData && mVersusMatchData->id == match->id) {
         if (match != mVersusMatchData)
-            *mVersusMatchData = *match;         // for all who share it
+            *mVersusMatchData = *match;         // everybody who shares the record sees the change
     } else {
         ClearVersusMatchData();
         mVersusMatchData = match;
@@ -153,7 +153,7 @@ void AppVersus::SendGetSessionRequest(int sessionId)
     BaseUtilityController::SendWebSocketData(request);
 }
 
-// The two have one chat for all their matches.
+// Two players have one chat for all their matches.
 bool AppVersus::MarkChatRead(int matchId)
 {
     const VersusListItemData* read = GetVersusListItem(matchId);
@@ -172,7 +172,7 @@ void AppVersus::TryShowInterstitialForZindleGame(bool isGameEnd)
 {
     static constexpr char PLACE[] = "versus_turn_changed";
     if (DuelScreens::IsSwipeDeckOpen())
-        return;                                 // nothing covers the deck
+        return;                                 // no advertisement covers the deck
     AnalyticsManager::Instance()->LogEvent(PLACE);
     if (!AdManager::Instance()->ShowInterstitialIfNeed(PLACE, ModeType::ZINDLE_MODE) && isGameEnd)
         DuelScreens::CheckGameEndOffers();

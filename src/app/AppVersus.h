@@ -10,26 +10,26 @@ struct VersusAnswer;
 
 // The player's one-to-one matches: the one that is open, the rows of the lists, and the conversations that belong to them.
 // Each is one record, changed in place before any screen hears the message that changes it; the events of AppEvents tell of it.
-// An event may replace the questions of the open match and the entries of the lists: keep ids across it, no addresses.
+// While an event is sent, listeners may replace the questions of the open match and the entries of the lists: keep ids, not pointers.
 class AppVersus : public virtual ClientState, public AppPart<AppVersus>
 {
 public:
-    // ---- The match that is open. The server tells its changes until another one is opened, or none.
+    // ---- The match that is open. The server sends its changes until another match is opened, or none.
     std::shared_ptr<VersusMatchData> GetVersusMatchData() const override { return mVersusMatchData; }
-    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // also to say that the held one has changed
+    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // with the open match itself: tells that it has changed
     void ClearVersusMatchData();
-    void AskForVersusMatch(int matchId);                    // to open it
-    void ForgetAskedMatch() { mAskedMatch = 0; }            // it is open, or the player waits for it no longer
-    void SendGetVersusMatchRequest() const;                 // reads the open one again
-    void SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType);      // or declines it
+    void AskForVersusMatch(int matchId);                    // reads the match and opens it
+    void ForgetAskedMatch() { mAskedMatch = 0; }            // call it when the match is open, or the player has stopped waiting for it
+    void SendGetVersusMatchRequest() const;                 // reads the open match again
+    void SendUseExtraLifeRequest(int matchId, bool isAccepted, ExtraLifeUseType useType);      // `isAccepted` false: declines the extra life
     void SendResignRequest(int matchId);
-    bool isVersusListItemClicked = false;                   // opened from a list: the player begins himself
+    bool isVersusListItemClicked = false;                   // the match was opened from a list: the player has to press "Play"
 
     // ---- Matches, old and new, and invitations
     const QList<VersusListItemData>& GetVersusListData() const override { return mVersusListItems; }
     QList<VersusListItemData>& GetVersusListData() { return mVersusListItems; }
     void SetVersusListData(const QList<VersusListItemData>& rows) { mVersusListItems = rows; }
-    void AddToVersusListData(const VersusListItemData& row);                // or replaces it
+    void AddToVersusListData(const VersusListItemData& row);                // a row that is there already is replaced
     void AddToVersusListData(const QList<VersusListItemData>& rows);        // a match that is there already is replaced
     void ChangeVersusListItem(const VersusListItemData& row);
     VersusListItemData* GetVersusListItem(int matchId);
@@ -40,9 +40,9 @@ public:
     void SetVersusSessionData(const QList<VersusSessionData>& sessions) { mVersusSessionDatas = sessions; }
     VersusSessionData* GetVersusSessionData(int sessionId) override;
     VersusSessionData* GetVersusSessionData(const QString& opponentUid);
-    void AddToVersusSessionsData(const VersusSessionData& session);         // or replaces it
+    void AddToVersusSessionsData(const VersusSessionData& session);         // a session that is there already is replaced
     static void SendGetSessionRequest(int sessionId);
-    bool MarkChatRead(int matchId);                         // tells whether there was something new
+    bool MarkChatRead(int matchId);                         // returns whether there was something new
 
     static void TryShowInterstitialForZindleGame(bool isGameEnd);
 
@@ -59,9 +59,9 @@ private:
     void HandleVersusMatchUpRequestErrorResponse(const struct VersusMatchUpRequestErrorResponse& reply, const QString& error);
     void HandleVersusOpponentFoundGameResponse(const struct VersusOpponentFoundGameRepsonse& reply);
     void HandleVersusPlayerInvitedResponse(const struct VersusPlayerInvitedResponse& reply);
-    void HandleVersusInviteMatchStartedResponse(const struct VersusInviteMatchStartedResponse& reply);     // also after two have liked each other
+    void HandleVersusInviteMatchStartedResponse(const struct VersusInviteMatchStartedResponse& reply);     // also for two players who have liked each other
 
-    // ---- It goes on (AppVersusTurn.cpp). The other side's answers come with the same messages as one's own.
+    // ---- A match goes on (AppVersusTurn.cpp). The rival's answers come with the same messages as the player's own.
     void HandleVersusGetNextQuestionResponse(const struct VersusGetNextQuestionResponse& reply);
     void HandleVersusUseExtraLifeResponse(const struct VersusUseExtraLifeResponse& reply);
     void HandleVersusAnswerNextQuestionResponse(const struct VersusAnswerNextQuestionResponse& reply);
@@ -75,8 +75,8 @@ private:
     void ForgetChallenge(const VersusListItemData& ended);
     void CountResult(const VersusListItemData& row);
 
-    // ---- Who is there, and what is said (AppVersusChat.cpp)
-    void SetOpponentActive(int matchId, bool isActive);     // in this match
+    // ---- Whether the rival is there, and what is said (AppVersusChat.cpp)
+    void SetOpponentActive(int matchId, bool isActive);     // whether the rival looks at this match
     void HandleVersusMessageReceivedResponse(const struct VersusChatMessageReceivedResponse& reply);
     void HandleVersusMyChatMessageSentResponse(const struct VersusMyChatMessageSentResponse& reply);
     void HandleVersusSwitchMuteChatResponse();
@@ -87,7 +87,7 @@ private:
     std::shared_ptr<VersusMatchData> mVersusMatchData;
     QList<VersusListItemData> mVersusListItems;
     QList<VersusSessionData> mVersusSessionDatas;
-    int mAskedMatch = 0;                                    // the player has chosen it, and waits for it
-    int mResigning = 0, mResigned = 0;                      // matches: asked for last, and granted; the end follows
-    ExtraLifeUseType mExtraLifePayment = ExtraLifeUseType::AD;             // of the one that was asked for last
+    int mAskedMatch = 0;                                    // the match that the player has chosen and waits for
+    int mResigning = 0, mResigned = 0;                      // ids of matches: the last resignation that was asked for, and the last that was granted
+    ExtraLifeUseType mExtraLifePayment = ExtraLifeUseType::AD;             // for the extra life that was asked for last
 };

@@ -4,10 +4,10 @@
 #include "protocol/User.h"
 #include "protocol/VersusChatMessages.h"
 
-// Whether the other one looks at the match, and what the two write to each other.
+// Whether the rival looks at the match, and what the two players write to each other.
 
 namespace {
-// A session's last message; what the message doesn't name stays.
+// Makes the message the session's last one; fields that VersusChatData lacks stay.
 void Take(VersusSessionData& session, const VersusChatData& message)
 {
     if (!session.last_msg)
@@ -94,7 +94,7 @@ void AppVersus::HandleVersusMyChatMessageSentResponse(const VersusMyChatMessageS
     }
 }
 
-// The reply doesn't tell what it is now.
+// The reply doesn't tell whether the chat is muted now, so this switches from the last known state.
 void AppVersus::HandleVersusSwitchMuteChatResponse()
 {
     const auto match = mVersusMatchData;

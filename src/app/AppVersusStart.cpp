@@ -53,7 +53,7 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     const bool isChosen = reply.match.id == mAskedMatch;
     if (!isHeld && !isChosen)
         return SendUnsubscribeRequest(reply.match.id);          // the player has left it meanwhile
-    if (isChosen) {                                             // else the player may wait for something else, as a purchase
+    if (isChosen) {                                             // the indicator belongs to this match, not to another request such as a purchase
         ForgetAskedMatch();
         IndicatorLayout::HideIndicator();
     }
@@ -68,12 +68,12 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     if (isChosen)
         MarkChatRead(reply.match.id);
     else
-        row->unseen_msg = unread;                               // he has it open, and only its scores were read again
+        row->unseen_msg = unread;                               // the match was only read again: its chat is as new as before
     if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
         SendGetSessionRequest(row->session_id);
 }
 
-// All matches, or the finished ones, of which only those that are held concern the list.
+// The reply has all matches, or only finished ones. A finished match that the list lacks is not added.
 void AppVersus::HandleVersusMatchesResponse(const VersusGetActiveMatchesResponse& reply)
 {
     for (const VersusListItemData& read : reply.GetVersusListItemDatas()) {
@@ -125,7 +125,7 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
-    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // the invitation goes; the connection tells
+    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // without an alert of its own
     if (error == "not_enough_energy")
         AskToBuyEnergy();
     else if (error == "country_not_same")
@@ -175,7 +175,7 @@ void AppVersus::HandleVersusPlayerInvitedResponse(const VersusPlayerInvitedRespo
 void AppVersus::HandleVersusInviteMatchStartedResponse(const VersusInviteMatchStartedResponse& reply)
 {
     VersusListItemData row = reply.ToVersusListItemData();
-    row.unseen_msg = qMax(0, row.unseen_msg) + 1;       // marks it as new
+    row.unseen_msg = qMax(0, row.unseen_msg) + 1;       // marks the match as new
     if (row.opponent)
         RemoveInvitationOf(mVersusListItems, row.opponent->uid);
     AddToVersusListData(row);

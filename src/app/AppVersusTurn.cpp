@@ -16,7 +16,7 @@ qint64 Now()
     return qint64(Clock::GetServerTime());
 }
 
-// For the day's chest, also when he looks at something else by now.
+// Adds the points to the daily chest, whatever screen is open by now.
 void CountMyAnswer(const std::optional<VersusAnswer>& answer)
 {
     if (!answer || answer->score <= 0)
@@ -45,7 +45,7 @@ void AppVersus::HandleVersusGetNextQuestionResponse(const VersusGetNextQuestionR
 {
     if (!mVersusMatchData || mVersusMatchData->rounds.isEmpty())
         return;
-    if (VersusQuestion* extraLife = mVersusMatchData->GetMyOpenExtraLife()) {       // asked for again, after an absence
+    if (VersusQuestion* extraLife = mVersusMatchData->GetMyOpenExtraLife()) {       // the extra question was asked for again, after an absence
         *extraLife = reply.question;
         extraLife->mIsMyExtraLifeQuestion = true;
         return;
@@ -73,8 +73,8 @@ void AppVersus::HandleVersusUseExtraLifeResponse(const VersusUseExtraLifeRespons
     }
 }
 
-// What is not held (he asked for it after the match was read) comes with the next reading, which is now. So do the points of a joker:
-// they are what the other side earns with the same question, and the second side answers it last.
+// Reads the match again when it lacks this question, and after each answer of player 2: a joker earns what the other side earns with
+// the same question, and player 2 answers last.
 void AppVersus::RecordOpponentAnswer(const VersusAnswer& answer, int questionIndex)
 {
     VersusMatchData& match = *mVersusMatchData;
@@ -126,9 +126,9 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
 void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateResponse& reply)
 {
     const auto match = mVersusMatchData;
-    const bool isMyAttack = !match || (reply.turn == match->GetMyPlayerSide() && match->vs_state == VersusRoundState::ATTACK);      // he may have left it
+    const bool isMyAttack = !match || (reply.turn == match->GetMyPlayerSide() && match->vs_state == VersusRoundState::ATTACK);      // null: the player may have left the match
     if (isMyAttack && reply.state == VersusRoundState::QUESTION)
-        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // it is paid
+        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // the attack is paid
     if (!match)
         return;
     if (reply.turn == match->GetMyPlayerSide()) {
@@ -191,13 +191,13 @@ void AppVersus::HandleVersusAnswerNextRoundResponse(const VersusAnswerNextRoundR
         match->turn = reply.turn;
         if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
             TryShowInterstitialForZindleGame(false);
-        SendGetVersusMatchRequest();                    // with the new round
+        SendGetVersusMatchRequest();                    // reads the new round
     }
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
         return;
     if (row->GetMyPlayerSide() == int(VersusPlayerSide::PLAYER_2))
-        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // he has attacked and paid
+        AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // the player has attacked and paid
     if (row->GetMyPlayerSide() == int(reply.turn) && !row->is_my_turn) {
         AppEvents::VERSUS_MATCH_YOUR_TURN_EVENT.Send(*row);
         row = GetActiveRow(reply.match_id);
@@ -263,7 +263,7 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
     AppEvents::VERSUS_LIST_DATA_CHANGED_EVENT.Send();
 }
 
-// The match that is over may be the one that the rival was challenged to, and he can be challenged again.
+// The player may have challenged the rival to this duel. Now that it is over, another challenge can follow.
 void AppVersus::ForgetChallenge(const VersusListItemData& ended)
 {
     if (!ended.opponent)
@@ -273,7 +273,7 @@ void AppVersus::ForgetChallenge(const VersusListItemData& ended)
         other.is_request_sent &= !other.opponent || other.opponent->uid != ended.opponent->uid;
 }
 
-// In the two players' score against each other. A draw changes nothing.
+// Counts the match in the two players' score against each other. A draw changes nothing.
 void AppVersus::CountResult(const VersusListItemData& row)
 {
     if (row.session_id <= 0)

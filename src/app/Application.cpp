@@ -16,7 +16,7 @@
 #include <QThreadPool>
 
 namespace {
-// A minimised window, or a phone that shows another program. To lose the focus is not enough: the player still sees the game.
+// The game pauses while its window is minimised or the phone shows another program, but not when it only loses the focus.
 void CheckPause()
 {
     static bool sIsPaused = false;
@@ -29,13 +29,13 @@ void CheckPause()
 
 void Application::Start(QSize pixels)
 {
-    // The first text waits until the system's fonts have been looked through. That goes on while the first scene is made.
+    // The first text needs the system's fonts, which take long to read: that happens beside the making of the first scene.
     QThreadPool::globalInstance()->start([] { QFontMetricsF(QFont()).height(); });
     Stage::Open(pixels);
     QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Stage::Window(), CheckPause);
     QObject::connect(Stage::Window(), &QWindow::windowStateChanged, Stage::Window(), CheckPause);
     ScenesManager::Instance()->StartScene(Scenes::SPLASH);
-    // The first frame does not wait for what only the task bar shows.
+    // The icon is drawn later, so that the first frame doesn't wait for it.
     Tween::Delay(Stage::Window(), 0.5, [] { qGuiApp->setWindowIcon(QPixmap::fromImage(Sprites::Get("Logo").Draw({256, 256}))); });
 }
 
@@ -56,7 +56,7 @@ void Application::DestroyManagers(bool isQuitting)
     SoundManager::Destroy(isQuitting);
     ReminderManager::Destroy(isQuitting);
     TutorialManager::Destroy(isQuitting);
-    EnergyTimerManager::Destroy(isQuitting);        // before the application object, which its timer asks for
+    EnergyTimerManager::Destroy(isQuitting);        // before App, which the timer uses
     App::Destroy(isQuitting);
     WebSocketManager::Destroy(isQuitting);
     ApiManager::Destroy(isQuitting);

@@ -45,7 +45,7 @@ void Connection::Change(State state, bool isAnswered)
     mCalls.Drop();
     const State before = std::exchange(mState, state);
     if (state < OPENING) {
-        // Another message may have come, or a match have been made.
+        // The record may be old: an answer was awaited, or a match was about to begin.
         mIsRecordOld |= WebSocketManager::Instance()->IsAnswerAwaited() || IndicatorLayout::IsThere() || Scene() == Scenes::GAME;
         WebSocketManager::Instance()->Disconnect();
         if (before >= OPENING && mSignedInUntil.isNull())
@@ -57,14 +57,14 @@ void Connection::Change(State state, bool isAnswered)
         HideAlert();
         break;
     case IN_BACKGROUND:
-        ShowBusy();             // the first that he sees when he comes back
+        ShowBusy();             // the first thing that the player sees when coming back
         break;
     case AT_PROVIDER:
         break;
     case LOST:
         mIsRecordOld = true;
         ShowAlert(isAnswered);
-        if (!mIsElsewhere)          // else two devices would take the session from each other for ever
+        if (!mIsElsewhere)          // if another device has the session, the two would take it from each other for ever
             ChangeAfter(RECONNECT_AFTER, OPENING);
         break;
     case OPENING:
@@ -88,7 +88,7 @@ void Connection::Change(State state, bool isAnswered)
         mSignedInUntil = {};
         mIsRecordOld = false;
         HideAlert();
-        if (Scene() != Scenes::LOGIN)       // which is busy with the first data
+        if (Scene() != Scenes::LOGIN)       // the login scene is busy with the first data
             IndicatorLayout::HideIndicator();
         break;
     }
@@ -141,7 +141,7 @@ void Connection::OnWebSocketError()
 
 void Connection::OnWebSocketDisconnect()
 {
-    // Of one that was left for another the end may come late.
+    // The end of an old socket may be reported after a new one was opened.
     const bool isExpected = mState < OPENING || !WebSocketManager::Instance()->IsClosed();
     if (!isExpected)
         Change(LOST);
@@ -209,7 +209,7 @@ void Connection::ContinueCovered()
 bool Connection::OnLoginInfo()
 {
     const Scenes scene = Scene();
-    if (scene == Scenes::SPLASH || scene == Scenes::LOGIN) {        // they read everything
+    if (scene == Scenes::SPLASH || scene == Scenes::LOGIN) {        // these scenes read everything themselves
         Change(SIGNED_IN);
         return true;
     }
@@ -218,7 +218,7 @@ bool Connection::OnLoginInfo()
         Close();
         return false;
     }
-    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS || !App::Instance()->GetMyUser().currentMatchId.isEmpty();     // it can go on without him
+    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS || !App::Instance()->GetMyUser().currentMatchId.isEmpty();     // a match goes on without the player
     if (mIsRecordOld || !App::Instance()->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
         Refresh([] { App::Instance()->AskForMyProfile(); });
     else
@@ -246,7 +246,7 @@ void Connection::OnRefreshRefused()
 
 void Connection::OnSignedOut()
 {
-    if (mState < REFRESHING || Scene() == Scenes::SPLASH)       // which begins anew
+    if (mState < REFRESHING || Scene() == Scenes::SPLASH)       // the splash scene tells the player itself
         return;
     mIsElsewhere = true;
     Change(LOST);
@@ -259,14 +259,14 @@ bool Connection::IsAlertUp() const
     return mAlert && !mAlert->IsDestroyed();
 }
 
-// Never over the alert, whose buttons must answer.
+// Not over the alert, whose buttons must answer.
 void Connection::ShowBusy()
 {
     if (!IsAlertUp() && Scene() != Scenes::SPLASH && !IndicatorLayout::IsThere())
         IndicatorLayout::ShowUntilHidden();
 }
 
-// It stays until the player is signed in again.
+// The alert stays until the player is signed in again.
 void Connection::ShowAlert(bool isAnswered)
 {
     if (Scene() == Scenes::SPLASH || mCover == AD)
@@ -289,7 +289,7 @@ void Connection::HideAlert()
         alert->Hide();
 }
 
-// The server may have moved meanwhile, or rest: the balancer knows.
+// Asks the balancer first: the server may have moved, or be under maintenance.
 void Connection::TryAgain()
 {
     if (!mBalancer.IsEveryAnswerIn())
@@ -297,7 +297,7 @@ void Connection::TryAgain()
     mBalancer.Fetch<GetServerConfigResponse>(App::GetBalancerRequest(), [this](const GetServerConfigResponse& config) {
         if (config.maintenance) {
             Close();
-            App::StartScene(Scenes::SPLASH, true);      // which tells for how long
+            App::StartScene(Scenes::SPLASH, true);      // that scene tells how long the maintenance takes
             return;
         }
         ProjectSettings::SetApiUrlAndPort(config.ip, config.port);

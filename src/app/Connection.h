@@ -11,17 +11,17 @@ class AlertPopup;
 // The connection to the game server and the player's session on it. It is always in one of these states; Change() tells what
 // each of them does and what the player sees.
 //
-// In the start scene it only follows: that scene opens the connection, signs in, and tells the player what goes wrong.
+// In the splash scene Connection only follows: that scene opens it, signs in, and tells the player what goes wrong.
 class Connection : public QObject, public WebSocketListener, public ApiListener
 {
 public:
     enum State {
-        CLOSED,             // by the game, which opens it again when it wants to
-        IN_BACKGROUND,      // closed while the player is elsewhere
+        CLOSED,             // closed by the game itself, which opens it again when needed
+        IN_BACKGROUND,      // closed while the player is in another program
         AT_PROVIDER,        // closed while the screen of a sign-in provider covers the game
-        LOST,               // and tried again shortly
+        LOST,               // the connection broke, and is tried again shortly
         OPENING,
-        OPEN,               // and there is nobody to sign in
+        OPEN,               // but there is no account to sign in with
         SIGNING_IN,
         REFRESHING,         // signed in; what may be old is read again: the player's record, the match that he was in
         SIGNED_IN
@@ -34,8 +34,8 @@ public:
 
     State GetState() const { return mState; }
     bool IsOpen() const { return mState >= OPEN; }
-    bool IsAlertUp() const;         // that tells of the lost connection
-    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil.isNull(); }     // also before the first close
+    bool IsAlertUp() const;         // the alert that tells of the lost connection
+    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil.isNull(); }     // true also before the connection is closed for the first time
 
     void Open();
     void Close();
@@ -48,11 +48,11 @@ public:
 
     bool OnLoginInfo();             // false: the player was away for so long that the game has to start anew
     void ContinueCovered();
-    void Refresh(std::function<void()> question);   // asks until OnRefreshed(), a few times; then the player is told
+    void Refresh(std::function<void()> question);   // repeats `question` until OnRefreshed(), a few times; then the alert comes up
     void OnRefreshed();
     void OnRefreshRefused();
 
-    inline static const QString NOT_SIGNED_IN = "not_signed_in";        // any request can be refused with it
+    inline static const QString NOT_SIGNED_IN = "not_signed_in";        // the server may refuse any request with this error
     void OnSignedOut();             // the player has signed in on another device
 
 private:
@@ -71,10 +71,10 @@ private:
 
     State mState = CLOSED;
     Cover mCover = NOTHING;
-    QDateTime mSignedInUntil;       // null: he still is
-    bool mIsRecordOld = true;       // something may have happened that the server could not tell
-    bool mIsElsewhere = false;      // he plays on another device, until he wants to go on here
-    TweenId mTimer = 0;             // what comes next, unless something else does
+    QDateTime mSignedInUntil;       // null while the session lasts
+    bool mIsRecordOld = true;       // a message may have been lost: the profile has to be read again
+    bool mIsElsewhere = false;      // another device has the session, until the player wants to go on here
+    TweenId mTimer = 0;             // changes to the next state if nothing happens before
     int mQuestion = 0;
     GuardedCalls mCalls{this, [this] { Change(LOST, mCalls.WasAnswered()); }};
     GuardedCalls mBalancer{this, [] {}};

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the application object needs of the screens when a duel begins, goes on or ends, whatever scene is up. It knows only
-// this; versus/DuelScreens.cpp does it.
+// What the application object needs from the screens when a duel begins, goes on or ends, whatever scene is open. It knows no other
+// screen of duels; versus/DuelScreens.cpp implements these functions.
 namespace DuelScreens {
 void ShowOpponentSearch();
 void OpenMatch(int matchId);

@@ -30,7 +30,7 @@ void EnergyTimerManager::Tick()
     const Params& params = app->GetParams();
     User& user = app->GetMyUser();
     const double step = qMax(1, params.energy_renew_min) * 60.0, now = app->GetServerTime();
-    if (user.lastEnergyAt <= 0 || user.lastEnergyAt > now)      // nobody knows, so it counts from now
+    if (user.lastEnergyAt <= 0 || user.lastEnergyAt > now)      // unknown, or from a wrong clock: counts from now
         user.lastEnergyAt = now;
     const int left = int(std::ceil(user.lastEnergyAt + step - now));
     if (left > 0) {
@@ -42,7 +42,7 @@ void EnergyTimerManager::Tick()
     const double steps = 1 + std::floor(-left / step);
     user.energyCount = int(qMin(double(params.energy_capacity), user.energyCount + steps * params.energy_renew_amount));
     user.lastEnergyAt += steps * step;
-    app->TellMyUser();          // checks again
+    app->TellMyUser();          // calls CheckEnergy again
     ENERGY_TIMER_COMPLETE_EVENT.Send();
 }
 

@@ -11,7 +11,7 @@ public:
     inline static const Event<> ENERGY_TIMER_COMPLETE_EVENT;
 
     void CheckEnergy();
-    static void SpendDownTo(int energy);            // from full, the renewal begins now
+    static void SpendDownTo(int energy);            // if energy was full, the countdown begins now
     int GetRemainingSeconds() const { return mRemainingSeconds; }
 
 private:

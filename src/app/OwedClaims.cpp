@@ -87,7 +87,7 @@ void OwedClaims::SendAll(const QString& uid)
     }
 }
 
-// A refusal can bear the name of the request.
+// A refusal may come under the name of the request.
 void OwedClaims::OnAnswer(WebSocketDataType type)
 {
     const auto claim = std::find_if(mOwed.cbegin(), mOwed.cend(), [type](const Claim& owed) { return owed.type == type || AnswerTo(owed.type) == type; });
@@ -103,9 +103,9 @@ void OwedClaims::Clear()
     Save();
 }
 
-// ---- On the device
+// ---- The copy on the device
 
-// Not the wheel's free spin: if it hasn't been paid, it is still there tomorrow, and then the player wants to see it.
+// Leaves out the wheel's free spin: if the server hasn't counted it, the player can still spin, and wants to see that.
 void OwedClaims::Save() const
 {
     StoredClaims stored{mUid, {}};

@@ -12,13 +12,12 @@ class OwedClaims
 {
 public:
     void Owe(WebSocketDataType claim) { Owe(Claim{claim, nullptr}); }
-    void Owe(const std::shared_ptr<BaseWebSocketData>& claim);      // one with content
-    // For a reward that the player may still look at first. It is claimed when the screen lets go of it, at the latest by the
-    // next start of the game.
+    void Owe(const std::shared_ptr<BaseWebSocketData>& claim);      // a claim with content
+    // For a reward that a screen shows before it is claimed. Release() claims it; if the game ends before, the next start does.
     void Hold(WebSocketDataType claim);
     void Release(WebSocketDataType claim);
-    void Drop(WebSocketDataType claim);                             // a held one: there is no such reward
-    void SendAll(const QString& uid);                               // the player has signed in
+    void Drop(WebSocketDataType claim);                             // forgets a held claim: there is no such reward
+    void SendAll(const QString& uid);                               // call it after each sign-in
     void OnAnswer(WebSocketDataType type);
     bool IsEmpty() const { return mOwed.isEmpty(); }
     void Clear();
@@ -37,5 +36,5 @@ private:
     void Load();
 
     QList<Claim> mOwed;
-    QString mUid;               // whose they are
+    QString mUid;               // the player whose claims these are
 };

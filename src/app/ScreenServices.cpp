@@ -16,7 +16,7 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-// At the end of the program they go one by one.
+// While the program ends, some services are gone already.
 template <class Call>
 void ForEachService(Call&& call)
 {
@@ -75,7 +75,7 @@ void ScreenServices::OpenShop(CurrencyType currency)
     if (currency == CurrencyType::ENERGY)
         return EnergyRefillPopup::Open();
     const Scenes scene = ScenesManager::Instance()->GetActiveScene();
-    if (scene == Scenes::GAME && App::Instance()->GetLobbyData()) {     // the others in the room would wait for him
+    if (scene == Scenes::GAME && App::Instance()->GetLobbyData()) {     // the player stays in the lobby, where the others wait
         ShopPopup::OpenFor(currency);
         return;
     }

@@ -27,7 +27,7 @@ private:
     void OnAnswer(const Answer& answer);
 
     const SignInService::Provider mProvider;
-    std::optional<Answer> mAccount;        // signed in, and the screens don't know yet
+    std::optional<Answer> mAccount;        // who has signed in, until the screens are told
 };
 
 template <class Manager, class Event>
@@ -47,8 +47,8 @@ class FacebookLoginManager : public SocialLoginManager<FacebookLoginManager, IFa
 public:
     FacebookLoginManager() : SocialLoginManager(SignInService::FACEBOOK) {}
     void Logout();
-    bool FacebookLoggedIn() const;              // it remembers the player, and Login needs no screen
-    void GetFriendsPlayingThisGame();           // the screens hear their ids
+    bool FacebookLoggedIn() const;              // true: Facebook remembers the player, and Login needs no screen
+    void GetFriendsPlayingThisGame();           // OnGetFacebookFriends gets their ids
     void ContinueFacebookProcess() { Continue(); }
 
 private:
