@@ -24,7 +24,7 @@ template class AppPart<AppSettings>;
 template class AppPart<AppVersus>;
 
 namespace {
-// The day here and the day in UTC: daily rewards follow one or the other. 10 seconds late, as the server's clock may be behind.
+// The local date and the UTC date: some daily rewards follow one, some the other. 10 seconds late, as the server's clock may be behind.
 std::pair<QDate, QDate> GetDay()
 {
     const QDateTime time = Clock::Utc().addSecs(-10);

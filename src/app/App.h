@@ -17,8 +17,8 @@ struct PushNotificationData;
 // The application object: who is signed in, all that the game knows of the player and the server, and the first to hear
 // every message. It keeps the state current and tells the screens by its events. It outlives all scenes.
 //
-// What it holds lies in its parts, one for each concern (see AppPart.h). Here is the session; Connection.h tells whether there
-// is one, and AppReplies.cpp which message goes where.
+// Its parts hold the state, one part for each concern (see AppPart.h). App itself has the session: Connection.h names its states, and
+// AppReplies.cpp the function for each message.
 class App final : public BaseUtilityController, public BaseManager<App>, public AppEvents, public AppConfig, public AppContent, public AppFriends,
     public AppMatches, public AppPlayer, public AppSettings, public AppVersus
 {
@@ -44,7 +44,7 @@ public:
     void OnProviderClosed() { mConnection.OnProviderClosed(); }                 // the provider has answered: connects again, then goes on with the sign-in
     void SetPauseForAd(bool isPauseForAd) { mConnection.SetPauseForAd(isPauseForAd); }
     bool IsResumeProfileResponse() const { return mIsResumeProfileResponse; }  // the last profile was the player's own, and App itself had asked for it
-    void AskForMyProfile();                     // only for App itself: any other own profile counts as the answer to a screen
+    void AskForMyProfile();                     // asks for App itself, so that the reply isn't taken for that to a screen
     void ReadProfileAgain();                    // call it when the client can't know what the server has done
     void OnAnswerMissing();                     // an answer didn't come in time: tells the player, then calls MakeUpForAnswer
     void MakeUpForAnswer();                     // the server may have done what was asked: reads the profile and the duels again

@@ -34,7 +34,7 @@ public:
     QList<Sprite> GetMyEmoteSprites() const;
     Sprite GetCategoryIcon(int categoryId) const;           // a die for a category without an icon
     QColor GetCategoryColor(int categoryId) const;
-    MovingSprite GetPremiumAvatar(int id) const;            // null when the bundles lack it, like the next ones
+    MovingSprite GetPremiumAvatar(int id) const;            // null when it is missing, like the pictures below
     MovingSprite GetPremiumCover(int id);
     MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::templateName
     MovingSprite GetOfferShopItem(const QString& offerName) const;

@@ -40,7 +40,7 @@ struct AppEvents
     inline static const Event<Friend> INVITED_LOBBY_EVENT;
 
     // ---- Friends and notifications
-    inline static const Event<Friend> FRIENDS_DATA_CHANGED_EVENT;                       // who came or went; empty after other changes
+    inline static const Event<Friend> FRIENDS_DATA_CHANGED_EVENT;                       // the friend who came or went; empty after other changes
     inline static const Event<Friend, UserStatusType> FRIENDS_STATUS_CHANGED_EVENT;     // the friend, and the status before
     inline static const Event<Friend> FRIEND_REQUEST_RECEIVED_EVENT;
     inline static const Event<Friend> FRIEND_REQUEST_ACCEPTED_EVENT;

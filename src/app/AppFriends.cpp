@@ -19,7 +19,7 @@ auto FindRequest(QList<FriendRequest>& requests, const QString& uid, const QStri
 }
 }
 
-// ---- The list
+// ---- The list of friends
 
 void AppFriends::SaveFriendsData(FriendsData data)
 {

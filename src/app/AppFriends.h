@@ -20,7 +20,7 @@ class AppFriends : public virtual ClientState, public AppPart<AppFriends>
 public:
     const FriendsData& GetFriendsData() const override { return mFriendsData; }
     void SetFriendsData(const FriendsData& data) { mFriendsData = data; }
-    void SaveFriendsData(FriendsData data);                 // marks new requests, and stores
+    void SaveFriendsData(FriendsData data);                 // marks new requests, then stores the data
     void SetAllFriendRequestsRead();
     bool CanAsk(const Friend& other) const;                 // whether the player can still send a friend request
     static bool Ask(const QString& uid);                    // sends a friend request; false: not connected

@@ -12,7 +12,7 @@ auto Find(const QList<PrivateMessage>& messages, const QString& id)
 }
 }
 
-// ---- The list
+// ---- The list of chats
 
 const ChatSession* AppFriends::GetChatSession(const QString& uid) const
 {

@@ -14,7 +14,7 @@ struct SeasonResult
 };
 FIELDS(SeasonResult, uid, reward)
 
-// The result of a season comes with one profile only, and the player may leave before he has seen it.
+// Keeps the season's result on the device: it comes with one profile only, and the player may leave before seeing it.
 void KeepLeagueReward(User& user)
 {
     const QString kept = PreferenceHelper::GetString(PreferenceKey::LEAGUE_REWARD);

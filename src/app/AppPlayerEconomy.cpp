@@ -13,7 +13,7 @@ namespace {
 constexpr double DAY = 86400;
 }
 
-// ---- Purchases with soft currency
+// ---- Purchases with coins and gems
 
 void AppPlayer::OnPurchased(const PurchaseResponse& reply)
 {

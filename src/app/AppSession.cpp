@@ -260,7 +260,7 @@ void App::OnMatchData(const MatchDataResponse& reply)
     SendEvent(GAME_SCENE_ON_RESUME_EVENT);
 }
 
-// The match ended at that very moment.
+// Called when the match has ended before the server could send it.
 void App::OnMatchDataRefused()
 {
     if (!IsInGameScene() || mConnection.GetState() != Connection::REFRESHING)

@@ -9,14 +9,14 @@
 struct VersusAnswer;
 
 // The player's one-to-one matches: the one that is open, the rows of the lists, and the conversations that belong to them.
-// Each is one record, changed in place before any screen hears the message that changes it; the events of AppEvents tell of it.
+// Each is one record. A message changes it here before any screen hears that message; the events of AppEvents tell the screens.
 // While an event is sent, listeners may replace the questions of the open match and the entries of the lists: keep ids, not pointers.
 class AppVersus : public virtual ClientState, public AppPart<AppVersus>
 {
 public:
-    // ---- The match that is open. The server sends its changes until another match is opened, or none.
+    // ---- The match that is open. The server sends its changes until the player opens another match or leaves this one.
     std::shared_ptr<VersusMatchData> GetVersusMatchData() const override { return mVersusMatchData; }
-    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // with the open match itself: tells that it has changed
+    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // call it with the open match after changing that
     void ClearVersusMatchData();
     void AskForVersusMatch(int matchId);                    // reads the match and opens it
     void ForgetAskedMatch() { mAskedMatch = 0; }            // call it when the match is open, or the player has stopped waiting for it

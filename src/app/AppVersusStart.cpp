@@ -68,7 +68,7 @@ void AppVersus::HandleGetVersusMatchResponse(const VersusGetVersusMatchResponse&
     if (isChosen)
         MarkChatRead(reply.match.id);
     else
-        row->unseen_msg = unread;                               // the match was only read again: its chat is as new as before
+        row->unseen_msg = unread;                               // the match was only read again: unread messages stay unread
     if (row->session_id > 0 && !GetVersusSessionData(row->session_id))
         SendGetSessionRequest(row->session_id);
 }
@@ -125,7 +125,7 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
-    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // without an alert of its own
+    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // the list or Connection shows the reason
     if (error == "not_enough_energy")
         AskToBuyEnergy();
     else if (error == "country_not_same")

@@ -13,7 +13,7 @@ class OwedClaims
 public:
     void Owe(WebSocketDataType claim) { Owe(Claim{claim, nullptr}); }
     void Owe(const std::shared_ptr<BaseWebSocketData>& claim);      // a claim with content
-    // For a reward that a screen shows before it is claimed. Release() claims it; if the game ends before, the next start does.
+    // For a reward that a screen shows before it is claimed. Release() claims it; if the game ends before that, the next start claims it.
     void Hold(WebSocketDataType claim);
     void Release(WebSocketDataType claim);
     void Drop(WebSocketDataType claim);                             // forgets a held claim: there is no such reward

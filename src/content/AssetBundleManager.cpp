@@ -126,7 +126,7 @@ void AssetBundleManager::Read(const AssetBundleType& type, const QString& addres
     RunInBackground(this, [file] { return ContentBundle::Read(file); }, [=, this, &type](std::optional<ContentBundle> bundle) {
         const auto load = mLoading.find(&type);
         if (load == mLoading.end() || load->second.address != address)
-            return;                             // everything has been unloaded since
+            return;                             // the bundles were unloaded meanwhile
         load->second.isAnswered = !file.isNull();
         if (!bundle)
             mFiles.Forget(address);

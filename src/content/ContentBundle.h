@@ -5,8 +5,8 @@
 
 class QCborMap;
 
-// Pictures and moving pictures that the server sends after the game was built. A picture is found by the name that its id
-// gives ("avatar_12"), a category's or an emote's by its place in a list.
+// Pictures and moving pictures that the server sends after the game was built. A picture is found by a name with its id, such as
+// "avatar_12"; pictures of categories and emotes by their place in a list.
 struct ContentBundle
 {
     QHash<QString, Sprite> pictures;
@@ -15,7 +15,7 @@ struct ContentBundle
     QList<QColor> categoryColors;
     QList<QList<Sprite>> emotePacks;
 
-    // Refuses the whole file if any part of it is wrong. Takes long: any thread may call it.
+    // Refuses the whole file if any part of it is wrong. Takes long: call it on a background thread.
     static std::optional<ContentBundle> Read(const QByteArray& file);
 
     static constexpr qsizetype LONGEST_FILE = 4 * 1024 * 1024;

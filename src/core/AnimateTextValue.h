@@ -3,6 +3,6 @@
 
 namespace Extension {
 // A balance that changes: the text pops up green or red, counts to its new value and comes to rest in the given colour.
-// With `isEnergy` it ends in "/" and the most that the player can hold. A new count takes the place of one that still runs.
+// With `isEnergy` the text ends in "/" and the energy limit. A new count replaces one that still runs.
 void AnimateTextValue(const Label& txt, int start, int end, bool format, const QColor& color, std::function<void()> onComplete = {}, bool isEnergy = false, double duration = 0.9);
 }

@@ -20,7 +20,7 @@ Unit UnitOf(int value)
     return value > 999'999 ? Unit{1'000'000, "M"} : Unit{1000, "K"};
 }
 
-// `amount` counts in steps of 1/steps: (234, 100) is 2.34. Zeros at the end go.
+// `amount` counts in steps of 1/steps: (234, 100) is 2.34. Zeros at the end are dropped.
 QString Decimal(qint64 amount, int steps)
 {
     QString text = QString::number(amount / steps);

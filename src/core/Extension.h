@@ -12,7 +12,7 @@ bool IsNullOrEmpty(const Container& value) { return value.isEmpty(); }
 template <class Container>
 bool IsNotNullOrEmpty(const Container& value) { return !value.isEmpty(); }
 
-// Capitals by the rules of the player's language, in which istanbul may become İSTANBUL. Surrounding blanks go.
+// Capitals by the rules of the player's language, in which istanbul may become İSTANBUL. Surrounding blanks are dropped.
 QString ToVXUpper(const QString& str);
 QString ToVXLower(const QString& str);
 QString ToVXCapital(const QString& str);        // Each Word Like This

@@ -41,7 +41,7 @@ public:
     static QString GetUserCultureInfo();        // "tr_TR" or "en_US"
     static QLocale GetCultureInfo();            // for capitals, numbers and dates
 
-    // ---- The language. InitLanguage also remembers the choice.
+    // ---- The language. InitLanguage also stores the choice on the device.
     void InitLanguage(const QString& country);
     void InitTempLanguage(const QString& country);
     void SetCountry(const QString& country);
@@ -50,7 +50,7 @@ public:
 
     // ---- The file that the server offers, kept in the data folder.
     void SetTranslationsUrl(const QString& url) { jsonDownloadUrl = url + '/'; }
-    int CheckLocalizationFileVersion() const;   // -1: none, or damaged
+    int CheckLocalizationFileVersion() const;   // −1: no file, or a damaged one
     bool IsFileExpired(int latestVersion) const;
     void DownloadLocalizationFile(int latestVersion, std::function<void(bool)> onComplete);
     void LoadStringsFromJson();

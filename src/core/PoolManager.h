@@ -17,7 +17,7 @@ private:
     struct Parked
     {
         View row;
-        QString language;       // the language of the texts that the template has written into the row
+        QString language;       // the template has written the row's texts in this language
     };
     View Ground();
 

@@ -16,7 +16,8 @@ void SoundManager::PlaySound(const Audio& audio)
         mLoopSource.Play(audio.audioClip, audio.volume, audio.pitch, true);
         return;
     }
-    const bool hasJustEnded = !mDefaultSources.empty() && !mDefaultSources.back().IsPlaying();     // until the next frame no effect begins
+    // No effect begins in the frame in which the newest one has ended.
+    const bool hasJustEnded = !mDefaultSources.empty() && !mDefaultSources.back().IsPlaying();
     if (!hasJustEnded && PreferenceHelper::GetBool(PreferenceKey::IS_SFX_SOUND_ON, true))
         mDefaultSources.emplace_back().Play(audio.audioClip, audio.volume, audio.pitch, false);
 }

@@ -66,7 +66,7 @@ void SplashSceneController::OnConnected()
 
 void SplashSceneController::OnDisconnected()
 {
-    // The connection of the scene before may close late, and mCalls itself tries again to open a new one.
+    // Nothing to do: the connection of the scene before has closed late, or mCalls still tries to open a new one.
     if (!mHasConnected || mCalls.IsOpen(mConnection))
         return;
     BeginPass();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// The picture of the start scene: the game's emblem, whose flame flickers, in the middle of dancing pieces.
+// The picture of the splash scene: the game's emblem, whose flame flickers, in the middle of dancing pieces.
 class SplashLayout : public BaseLayout
 {
     Q_OBJECT

@@ -2,7 +2,7 @@
 #include "core/Panel.h"
 #include "startup/LoadingBar.h"
 
-// Covers a scene that has to wait for the content bundles, and shows how far they are.
+// Covers a scene that has to wait for the content bundles, and shows their progress.
 class SplashPanel : public Panel<SplashPanel>
 {
     Q_OBJECT

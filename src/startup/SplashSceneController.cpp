@@ -116,7 +116,7 @@ void SplashSceneController::OnDestroyed()
     BaseSceneController::OnDestroyed();
 }
 
-// ---- What the chain hears
+// ---- Answers and events
 
 void SplashSceneController::OnApiResponseReceive(ApiMethod, const std::shared_ptr<BaseResponse>& baseResponse, bool isSuccess)
 {

@@ -188,7 +188,7 @@ void SplashSceneController::SendJoinLobbyRequest(const QString& lobbyId)
 void SplashSceneController::SendGetMatchDataRequest()
 {
     mCalls.Ask<MatchDataResponse>(GET_MATCH_DATA_REQUEST, MATCH_DATA_RESPONSE, [this](const MatchDataResponse& response) { HandleMatchCreatedResponse(response); },
-        [this] { StartSceneIfAssetBundleAllLoaded(App::Instance()->GetMyUser().lobbyId.isEmpty() ? Scenes::MAIN : Scenes::GAME); });      // the match ended at that very moment
+        [this] { StartSceneIfAssetBundleAllLoaded(App::Instance()->GetMyUser().lobbyId.isEmpty() ? Scenes::MAIN : Scenes::GAME); });      // the match has ended meanwhile
 }
 
 void SplashSceneController::HandleMatchCreatedResponse(const MatchDataResponse& response)
