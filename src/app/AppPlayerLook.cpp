@@ -65,7 +65,7 @@ void AppPlayer::UploadPicture(const QImage& picture)
     BaseUtilityController::SendRequest(request);
 }
 
-// Once a picture was judged, the next one costs gems. Whatever the result, another one may follow.
+// After a verdict that came later, with a profile, the next picture costs gems; after one that comes with this reply it is free.
 void AppPlayer::OnPictureUploaded(const UplooadProfileResponse& reply)
 {
     User& user = GetMyUser();

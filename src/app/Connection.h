@@ -75,7 +75,7 @@ private:
     bool mIsRecordOld = true;       // a message may have been lost: the profile has to be read again
     bool mIsElsewhere = false;      // another device has the session, until the player wants to go on here
     TweenId mTimer = 0;             // changes to the next state if nothing happens before
-    int mQuestion = 0;
+    int mQuestion = 0;              // the id in mCalls of what Ask() repeats
     GuardedCalls mCalls{this, [this] { Change(LOST, mCalls.WasAnswered()); }};
     GuardedCalls mBalancer{this, [] {}};
     QPointer<AlertPopup> mAlert;

@@ -21,7 +21,7 @@ public:
 
     AssetBundleManager();
 
-    // Loads all bundles that are missing or older than the parameters say. Tries a few times, then calls the listener or sends
+    // Loads all bundles that are missing or of another version than Params names. Tries a few times, then calls the listener or sends
     // ASSET_BUNDLE_FAILED_EVENT.
     void LoadAllAssetBundles();
     bool IsAllBundleLoaded() const { return mLoaded.size() == AssetBundleType::ALL.size(); }

@@ -19,7 +19,7 @@ struct AdImpressionData
     QString Currency;
 };
 
-// Plays advertisements over the game. Each callback is called once, on the main thread.
+// Plays advertisements over the game. Answers each call once, on the main thread.
 class AdService
 {
 public:

@@ -105,7 +105,7 @@ private:
     int mTotalProgressStepCount = 5, mProgressStepCount = 0, mProgressTarget = 0;
     TweenId mBarMove = 0, mNextStep = 0, mReconnection = 0;
     int mConnection = 0;                        // the id in mCalls of the call that opens the socket
-    int mPass = 0;
+    int mPass = 0;                              // counts the calls of BeginPass
     int mLostConnections = 0;
     bool mHasConnected = false;                 // true from the first try on: server and language are known by then
     bool mIsInitialRequestsDone = false;        // only the content bundles are still missing
