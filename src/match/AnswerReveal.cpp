@@ -35,7 +35,7 @@ void AnswerReveal::Stop()
         Book(answer);
 }
 
-// While one is shown, the next one's avatar is on its way.
+// While one player's answer is shown, the next player's avatar flies home already.
 void AnswerReveal::Step()
 {
     if (mSummary.isEmpty()) {

@@ -17,7 +17,7 @@ public:
 
     void Start(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosters, QList<PlayerAnswer> summary,
         std::function<void()> onComplete);
-    void Stop();                // books the points that were still to be shown, and calls nobody
+    void Stop();                // adds the points not shown yet to the scores, without a call of onComplete
 
 private:
     void Step();

@@ -11,7 +11,7 @@
 void BoosterChatPanel::OnAwake()
 {
     BaseController::OnAwake();
-    CanvasVisibility(false);        // it listens from the match's start
+    CanvasVisibility(false);        // hidden, but it collects the messages from the match's start
 }
 
 void BoosterChatPanel::SetListeners()
@@ -44,7 +44,7 @@ void BoosterChatPanel::SetListeners()
         if (isOnlyKeyboard && !mIsChatDeactivated && Input::KeyboardHeight() < 1)
             SendEvent(CHAT_PANEL_CLOSED_EVENT);
     });
-    // Keyboard and emotes push the history up.
+    // The keyboard and the emotes make the list shorter: its last line stays in view.
     connect(mChatListAdapter.List()->Area().Item(), &QQuickItem::heightChanged, this, [this] { mChatListAdapter.MoveToBottom(); });
 }
 
@@ -94,7 +94,7 @@ void BoosterChatPanel::OnPointerDown(QPointF)
     if (!isOnlyKeyboard)
         return;
     Input::SpendTouch();
-    SendEvent(CHAT_PANEL_CLOSED_EVENT);     // as if the keyboard had closed, where there is none
+    SendEvent(CHAT_PANEL_CLOSED_EVENT);     // on a desktop no keyboard closes, so the tap itself ends the typing
 }
 
 void BoosterChatPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)

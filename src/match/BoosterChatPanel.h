@@ -4,18 +4,18 @@
 
 class ChatInputLayout;
 
-// Where a player types to the others of a match. It opens as a line of text over the keyboard and closes with the message; in
-// full it is a page that also shows what everybody has said since the match began.
+// Where a player types to the others of a match. With isOnlyKeyboard it is a line of text over the keyboard, which closes with
+// the message; otherwise a page that also shows what everybody has said since the match began.
 class BoosterChatPanel : public BaseController, public IChatItemEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> CHAT_PANEL_CLOSED_EVENT;                            // it has nothing more to do: its owner hides it
+    inline static const Event<> CHAT_PANEL_CLOSED_EVENT;                            // the player is done: who owns the panel hides it
 
     void Show(double time = 0.5) override;
-    void Hide(bool willItBeDestroyed = false) override;                            // never destroyed
+    void Hide(bool willItBeDestroyed = false) override;                            // the panel is only hidden: the argument is ignored
     void HideImmediately(bool willItBeDestroyed = false) override;
     void CloseKeyboard();
     void OnChatItemClicked(const QString& /*uid*/) override {}
@@ -37,6 +37,6 @@ private:
     Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
     Button btnCloseChat{this, "btnCloseChat"};
     View background{this, "background"};
-    QList<ChatData> mChatDatas;                 // oldest first; shown only in full
+    QList<ChatData> mChatDatas;                 // oldest first; the list shows them only without isOnlyKeyboard
     bool mIsChatDeactivated = true;
 };

@@ -14,7 +14,7 @@ class CategoryButtonsLayout : public BaseLayout
 public:
     void SetData(ModeType modeType);
     void Select(int categoryId);
-    void BlockInput(bool block);                // but for the chosen one
+    void BlockInput(bool block);                // of all categories but the chosen one
 
 private:
     void CreateCategoryItems(const QList<Category>& categories, int lastSelectedId);

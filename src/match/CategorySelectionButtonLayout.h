@@ -3,20 +3,20 @@
 
 struct Category;
 
-// One category to choose. Of all that are shown anywhere, one is chosen.
+// The button of one category. Of all these buttons on the screen, one is chosen.
 class CategorySelectionButtonLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<int> CATEGORY_CHANGED_EVENT;          // the chosen category
+    inline static const Event<int> CATEGORY_CHANGED_EVENT;          // id of the chosen category
 
     static CategorySelectionButtonLayout* Create(const View& parent);
     void SetData(const Category& category, int lastSelectedCategoryId);
     int GetCategoryId() const { return mCategoryId; }
     void SetSelected(bool isSelected);
-    void Select();                              // in place of the one that was
+    void Select();                              // also unselects the button that was chosen before
     void BlockInput(bool block);
 
 protected:
@@ -30,7 +30,7 @@ private:
     Image imgCategoryIcon{this, "imgCategoryIcon"};
     View selectionOutline{this, "selectionOutline"};
     Label txtCategoryButton{this, "txtCategoryButton"};
-    QColor mBGColors[2];                        // chosen, and not
+    QColor mBGColors[2];                        // when chosen, when not chosen
     int mCategoryId = 0;
 
     static QPointer<CategorySelectionButtonLayout> sLastSelectedButton;

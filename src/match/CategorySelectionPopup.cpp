@@ -90,7 +90,7 @@ void CategorySelectionPopup::Hide(bool willItBeDestroyed)
         Popup::Hide(willItBeDestroyed);
 }
 
-// Who closes the sheet before plays no match and pays nothing.
+// Closing the sheet while the cost is still shown calls the match off: nothing is paid.
 void CategorySelectionPopup::OnHide()
 {
     Popup::OnHide();
@@ -104,7 +104,7 @@ void CategorySelectionPopup::GiveUp()
     AppPlayer::Instance()->TellMyUser(true);
 }
 
-// One that comes so late that the player has pressed again opens the match all the same.
+// An answer that comes late, when the player has pressed play again, opens the match, too: nothing more is asked.
 void CategorySelectionPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);

@@ -12,12 +12,12 @@ class CategorySelectionPopup : public Popup<CategorySelectionPopup, BaseSheet>
     QML_ELEMENT
 
 public:
-    // `onPlayClicked` asks the server, whose answer ends this scene. Until then, or until an error, nobody plays twice.
-    // A player's first match is started for him: all he can do is to press play.
+    // `onPlayClicked` asks the server for a match, and the answer ends this scene. Until then the play button does nothing.
+    // `showTutorial`, before a player's first match: a finger points at the play button, and nothing else can be pressed.
     CategorySelectionPopup* SetData(GameMode gameMode, std::function<void()> onPlayClicked, bool showTutorial);
     void Ask();
-    void GiveUp();                                          // the server has not been asked: nobody plays, nobody pays
-    void Hide(bool willItBeDestroyed = true) override;      // not while the server is being asked: the match would open all the same
+    void GiveUp();                                          // no match was asked for: unlocks the sheet, and the header shows the energy again
+    void Hide(bool willItBeDestroyed = true) override;      // ignored while the server is being asked: its answer would open the match all the same
 
 protected:
     void SetListeners() override;
@@ -44,6 +44,6 @@ private:
     std::function<void()> mOnPlayClicked;
     bool mIsTutorial = false;
     bool mJustClickedPlay = false;
-    TweenId mPlay = 0;                          // while the cost is shown
-    TweenId mWaiting = 0;                       // for the answer
+    TweenId mPlay = 0;                          // shows the cost, then asks the server
+    TweenId mWaiting = 0;                       // time limit for the answer
 };

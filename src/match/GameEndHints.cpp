@@ -8,8 +8,8 @@
 #include "match/GameEndPanel.h"
 #include "protocol/User.h"
 
-// After his first match the player learns that he can challenge his rivals, and then how to go on. Neither comes over a dialog,
-// nor to who is on his way out.
+// After the first match the player learns that rivals can be challenged, and then how to go on. Neither hint comes over a dialog,
+// nor when the player is already leaving the results.
 
 namespace {
 constexpr double LOOKS_AROUND = 3;
@@ -41,7 +41,7 @@ void GameEndPanel::PointAtRival()
     data.Light(rival);
     const View duel = rival.Find("btnSendDuel");
     data.PointAt(duel, TutorialHandAnimation::POINT);
-    data.handPosition.rx() = duel.WorldPosition().x() - duel.GetWidth() / 4;       // all of the hand stays on the screen
+    data.handPosition.rx() = duel.WorldPosition().x() - duel.GetWidth() / 4;       // left of the button's middle, where all of the hand is on the screen
     mTutorialPanel = TutorialPanel::Create(View(this))->SetData(data);
     mHints = TutorialPanel::WhenFree(this, 0, [this] { return View(mTutorialPanel).IsDrawn(); }, [this] {
         CloseAddFriendTutorial();
@@ -58,7 +58,7 @@ void GameEndPanel::CloseAddFriendTutorial()
     ReminderManager::Instance()->ReleaseNextReminder();
 }
 
-// The first one who can be challenged, if all of his row can be seen.
+// The first row that is in view as a whole and whose player can be challenged.
 View GameEndPanel::FindRival() const
 {
     const double top = View(mMainHeaderLayout).WorldRect().top(), bottom = btnGoNewGame.WorldRect().bottom();       // world positions count upwards

@@ -18,7 +18,7 @@ constexpr double PLAYER_LAYOUT_SPACING = 30, PLAYER_LAYOUT_HEIGHT = 292, PLAYER_
 constexpr double GAINS_AFTER = 0.5, LOSS_AFTER = 0.4, COST_SHOWN = 1, PATIENCE = 10;
 constexpr int PODIUM = 3;
 
-// The ablative follows the last vowel.
+// Turkish puts 'DEN or 'DAN after a name, by its last vowel.
 bool EndsWithFrontVowel(const QString& name)
 {
     for (auto letter = name.crbegin(); letter != name.crend(); ++letter) {
@@ -69,7 +69,7 @@ void GameEndPanel::SetGameEndData(const GameEndData& gameEndData, const std::sha
     PlaySound(isGain ? Audio::WIN : Audio::LOSE);
 }
 
-// Nothing is won or lost but the place.
+// The scripted match changes no balance: only the player's rank is shown.
 void GameEndPanel::SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData)
 {
     SetRanking({}, matchData);
@@ -116,7 +116,7 @@ void GameEndPanel::SetRanking(const QList<DeltaTrophyData>& results, const std::
         SetLoser(players.back());
 }
 
-// One in each frame: all at once would hold up the panel that slides in.
+// Fills one row in each frame: all at once would hold up the panel that slides in.
 void GameEndPanel::OnUpdate()
 {
     BaseController::OnUpdate();
@@ -130,7 +130,7 @@ void GameEndPanel::FillNextRow()
     const Row& row = mRows[mFilledRows++];
     layout.SetActive(true);
     layout->SetData(row.player, row.delta, mFilledRows, mMatchData->isFriendly);
-    layout.SetBlockRaycast(!mMatchData->isScripted);        // nobody is behind those rivals
+    layout.SetBlockRaycast(!mMatchData->isScripted);        // the rivals of the scripted match have no profile to open
     if (mMatchData->isScripted)
         layout.Find("btnSendDuel").SetActive(false);
 }
@@ -147,7 +147,7 @@ void GameEndPanel::SetMyResult(const Player& player, const DeltaTrophyData& delt
     if (mMatchData->isFriendly)
         return;
     AnalyticsManager::Instance()->PostScore(player.score);
-    AppMatches::Instance()->AddToDeltaScore(qMax(0, player.score));      // the record holds it already
+    AppMatches::Instance()->AddToDeltaScore(qMax(0, player.score));      // for the animation at home; the daily chest has counted these points already
 }
 
 void GameEndPanel::SetLoser(const Player& player)
@@ -164,7 +164,7 @@ void GameEndPanel::UpdateUI()
     btnBackToLobby.SetActive(isFriendly);
     btnGoHomePage.SetActive(!isFriendly);
     btnGoNewGame.SetActive(!isFriendly);
-    // What was won is shown by the popup; what was lost is counted down here.
+    // Trophies that were won are shown by the popup; lost ones are counted down in this header.
     const int lost = mMyResult && mMyResult->rank > PODIUM ? qMax(0, -mMyResult->deltaTrophyData.delta_trophy) : 0;
     const User& me = AppPlayer::Instance()->GetMyUser();
     mMainHeaderLayout->SetData(me.trophyCount + lost, me.gemCount, me.coinCount, me.ticketCount, me.energyCount, true);
@@ -187,7 +187,7 @@ void GameEndPanel::Show(double time)
     });
 }
 
-// What the popup has not played is counted up where it stands.
+// Gains that the popup hasn't played count up in the header now.
 void GameEndPanel::OnGameEndPopupClosed()
 {
     mUnseenGain.reset();
@@ -214,7 +214,7 @@ void GameEndPanel::GoBackToLobby()
 
 void GameEndPanel::SearchNewGame()
 {
-    if (mIsSearching || mPopup != 0)        // which would open over the search
+    if (mIsSearching || mPopup != 0)        // the popup with the gains would open over the search
         return;
     playBtnTutorialAnim.SetActive(false);
     const int cost = AppConfig::Instance()->GetParams().energy_match_cost;
@@ -234,7 +234,7 @@ void GameEndPanel::SearchNewGame()
         SendWebSocketData(request);
         mWaiting = Tween::Delay(this, PATIENCE, [this] {
             Unlock();
-            AppPlayer::Instance()->TellMyUser(true);     // nobody plays, nobody pays
+            AppPlayer::Instance()->TellMyUser(true);     // no match, no cost: the header shows the energy again
         });
     });
     SendEvent(GAME_END_PANEL_FRIENDLY_GAME_ENDED);
@@ -250,7 +250,7 @@ void GameEndPanel::Unlock()
 {
     StopAsking();
     if (std::exchange(mIsSearching, false))
-        mUnseenGain.reset();    // the popup that was still to play it went with the search
+        mUnseenGain.reset();    // the search has removed the popup that was to play this gain
 }
 
 // ---- What is heard
@@ -259,7 +259,7 @@ void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
-        StopAsking();           // also when it comes so late that the player has pressed again
+        StopAsking();           // if the answer is late and the player has pressed again, nothing more is asked
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
         mIsSearching = mMatchData && !mMatchData->isFriendly;
         if (mIsSearching)
@@ -290,7 +290,7 @@ void GameEndPanel::OnEventReceive(int e, const QVariantList& datas)
 
 void GameEndPanel::ShowBanner(const Friend& other, bool isRequest)
 {
-    if (!mMatchData || mMatchData != AppMatches::Instance()->GetMatchData() || mMatchData->state != AppState::ENDED)     // another one has begun
+    if (!mMatchData || mMatchData != AppMatches::Instance()->GetMatchData() || mMatchData->state != AppState::ENDED)     // another match has begun
         return;
     NotificationPopup::Create(GetSafeArea())->SetData(isRequest ? NotificationType::FRIEND_REQUEST : NotificationType::DEFAULT,
         GetString(isRequest ? Strings::NOTIFICATION_FRIEND_REQUEST : Strings::NOTIFICATION_FRIEND_ACCEPTED, Extension::ToVXUpper(other.nickname)));

@@ -17,16 +17,16 @@ class GameEndPanel : public BaseController, public IGameEndPlayerLayoutEvent, pu
     QML_ELEMENT
 
 public:
-    inline static const Event<> NEW_GAME_SEARCHING;                                 // the next match is being searched, in this scene
+    inline static const Event<> NEW_GAME_SEARCHING;                                 // the search for the next match opens, in this scene
     inline static const Event<> GAME_END_PANEL_BACK_TO_LOBBY;
-    inline static const Event<> GAME_END_PANEL_FRIENDLY_GAME_ENDED;                 // these results are left for a new match or the lobby
+    inline static const Event<> GAME_END_PANEL_FRIENDLY_GAME_ENDED;                 // after any match: the results give way to the next match or the lobby
     inline static const Event<> GAME_END_PANEL_GO_HOME_PAGE;
 
     static GameEndPanel* Create(const View& parent);
     void SetGameEndData(const GameEndData& gameEndData, const std::shared_ptr<MatchData>& matchData);
-    void SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData);       // of the scripted match
-    void UpdateUI();                            // the buttons that fit the match, and the header
-    void Show(double time = 0.5) override;      // and then what the player has gained
+    void SetTutorialGameEndData(const std::shared_ptr<MatchData>& matchData);       // of the scripted match, which brings neither trophies nor coins
+    void UpdateUI();                            // shows the buttons that fit the match, and the balances
+    void Show(double time = 0.5) override;      // a popup with the player's gains follows
 
     void OnGameEndPopupClosed() override;
     void OnPlayerLayoutClicked(const QString& playerUid) override;
@@ -84,11 +84,11 @@ private:
     QList<Row> mRows;                           // by rank
     int mFilledRows = 0;
     std::optional<MyGameEndData> mMyResult;
-    std::shared_ptr<UnseenGain> mUnseenGain;    // until the popup plays it
+    std::shared_ptr<UnseenGain> mUnseenGain;    // keeps the gain out of the header until the popup plays it
     QPointer<TutorialPanel> mTutorialPanel;
-    TweenId mHints = 0;                         // while they are still to come
-    TweenId mPopup = 0;                         // while it is still to open
-    TweenId mSearch = 0;                        // while the energy is shown that it costs
-    TweenId mWaiting = 0;                       // for the answer
-    bool mIsSearching = false;                  // from the tap to the answer
+    TweenId mHints = 0;                         // waits to show the hints
+    TweenId mPopup = 0;                         // waits to open the popup with the gains
+    TweenId mSearch = 0;                        // shows the cost in energy, then asks for a match
+    TweenId mWaiting = 0;                       // time limit for the answer
+    bool mIsSearching = false;                  // from the tap on btnGoNewGame to the next results, unless the search fails
 };

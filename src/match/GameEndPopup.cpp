@@ -16,9 +16,9 @@
 
 namespace {
 constexpr double ROLL_TIME = 2, BETWEEN_COINS = 0.1, PULSE = 0.2;
-constexpr double FAST = 600, SLOW = 60, SLOW_PART = 10;         // points a second; the last ten tick
+constexpr double FAST = 600, SLOW = 60, SLOW_PART = 10;         // points a second; the last SLOW_PART points count up slowly
 constexpr double OFFERED_FOR = 120;
-constexpr double HEADER_ANIMATION = 4;                          // which the claimed gains take
+constexpr double HEADER_ANIMATION = 4;                          // seconds in which claimed gains fly into the header
 constexpr int POINTS_OF_A_QUESTION = 100;
 
 // A smooth way through all points.
@@ -86,7 +86,7 @@ void GameEndPopup::OnStart()
 
 // ---- The bar
 
-// The one with the longest way leaves first.
+// The coin with the longest way starts first.
 void GameEndPopup::RollCoins()
 {
     const int entry = int(coinPath.size() - coinObjects.size());
@@ -119,7 +119,7 @@ void GameEndPopup::FillBar()
         Tween::Scale(txtAnimScore, 0, 0.4);
         Tween::MoveWorld(txtAnimScore, scoreSlider.WorldPosition(), 0.4).OnComplete([this] {
             const double slow = qMin(SLOW_PART, double(score)), fast = score - slow;
-            const auto bar = scoreSlider.Item();        // not the popup itself, which then wouldn't hear the back key
+            const auto bar = scoreSlider.Item();        // the bar owns the tweens: a popup that has tweens ignores the back key
             Tween::Value(bar, 0, fast, fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); });
             Tween::Value(bar, fast, score, slow / SLOW).After(fast / FAST).OnUpdate([this](double value) { scoreSlider.SetValue(value); })
                 .OnComplete([this] { PointAtClaim(); });
@@ -135,7 +135,7 @@ void GameEndPopup::ShowYouAreReadyTutorial()
     ShowRewardMultiplier(false);
 }
 
-// Once all has been counted, if he has not claimed it by then. What he has won stays lit.
+// Called when all points have been counted. What the player has won stays lit.
 void GameEndPopup::PointAtClaim()
 {
     if (!mIsBeginner || isClaimingRewardAnimation)
@@ -164,7 +164,7 @@ void GameEndPopup::ShowRewardMultiplier(bool show)
     Tween::Delay(this, OFFERED_FOR, [this] { ShowRewardMultiplier(false); });
 }
 
-// Once earned, the reward comes whether this popup is still there or not.
+// The coins of a watched video are claimed even if this popup has closed meanwhile.
 void GameEndPopup::WatchVideo()
 {
     AnalyticsManager::Instance()->LogEvent("gameEndPopup_rewardMultiplier_button_clicked");
@@ -224,7 +224,7 @@ void GameEndPopup::OnHide()
     ReminderManager::Instance()->OnReminderClosed(isClaimingRewardAnimation ? HEADER_ANIMATION + 0.5 : 0);
     if (mHandlerGuard)
         Tween::Delay(mHandlerGuard, isClaimingRewardAnimation ? HEADER_ANIMATION : 0.5, [handler = mGameEndPopupHandler] { handler->OnGameEndPopupClosed(); });
-    isClaimingRewardAnimation = true;               // no claim any more
+    isClaimingRewardAnimation = true;               // closing: a late tap or answer must not start a claim
     if (mTutorialPanel)
         mTutorialPanel->Hide();
     for (const View& coin : coinObjects)

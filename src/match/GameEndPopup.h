@@ -10,10 +10,10 @@ class IGameEndPopupHandler
 {
 public:
     virtual ~IGameEndPopupHandler() = default;
-    virtual void OnGameEndPopupClosed() = 0;        // and the gains have flown into the header, if they were claimed
+    virtual void OnGameEndPopupClosed() = 0;        // called when the popup has closed and the claimed gains have flown into the header
 };
 
-// What the player has won in a match. His coins roll along the bar of the points that he made, and a video multiplies them.
+// What the player has won in a match. Coins roll onto a bar that shows the points made; watching a video multiplies them.
 class GameEndPopup : public Popup<GameEndPopup>
 {
     Q_OBJECT
@@ -22,12 +22,12 @@ class GameEndPopup : public Popup<GameEndPopup>
 public:
     GameEndPopup* SetData(const MyGameEndData& result, IGameEndPopupHandler* handler);
     void ShowRewardMultiplier(bool show);
-    void ShowYouAreReadyTutorial();                 // in its place, in the first matches
+    void ShowYouAreReadyTutorial();                 // in the first matches: a hint at btnClaimRewards in place of the multiplier
 
 protected:
     void SetListeners() override;
     void OnStart() override;
-    void OnPressOutside() override {}               // the offer to multiply the coins doesn't come again
+    void OnPressOutside() override {}               // stays open: the offer to multiply the coins comes only once
     void OnHide() override;
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
@@ -52,7 +52,7 @@ private:
     Label txtTrophy{this, "txtTrophy"};
     Label txtCoin{this, "txtCoin"};
     View coinRewardContainer{this, "coinRewardContainer"};
-    ViewList<> coinPath{this, "coinPath"};          // the last ones lie on the bar, one for each coin
+    ViewList<> coinPath{this, "coinPath"};          // the way of the coins; its last points lie on the bar, one for each coin
     ViewList<Image> coinObjects{this, "coinObjects"};
     ViewList<Label> coinTexts{this, "coinTexts"};
     Slider scoreSlider{this, "scoreSlider"};
@@ -66,7 +66,7 @@ private:
     bool isClaimingRewardAnimation = false;
     bool mIsBeginner = false;
     QPointer<TutorialPanel> mTutorialPanel;
-    std::shared_ptr<UnseenGain> mUnseenCoins;       // that the video has brought
+    std::shared_ptr<UnseenGain> mUnseenCoins;       // coins from the video, kept out of the header until they are claimed
     IGameEndPopupHandler* mGameEndPopupHandler = nullptr;
     QPointer<QObject> mHandlerGuard;
 };

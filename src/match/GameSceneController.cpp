@@ -32,9 +32,9 @@ void GameSceneController::OnAwake()
     BaseSceneController::OnAwake();
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     for (const View& panel : mPanels.Children())
-        panel.SetCanvasVisibility(false);           // until it is shown; they hear the server all the time
+        panel.SetCanvasVisibility(false);           // hidden panels hear the server, too
     mQuestionPanel->mGameSceneController = mBoosterPanel->mGameSceneController = this;
-    // What is made for the first time takes long: the first booster that is thrown, the popup over the results.
+    // The first use of these takes long: it happens now, not when the first booster is thrown or the results open.
     AppContent::GetIdleBoosterSprites();
     View(GameEndPopup::Create(mPanels)).Destroy();
 }
@@ -57,7 +57,7 @@ void GameSceneController::OnStart()
     } else {
         StartSearch(0);
     }
-    if (mMatchData && mMatchData->state == AppState::NOT_STARTED)       // while the scene was loading
+    if (mMatchData && mMatchData->state == AppState::NOT_STARTED)       // the match was created while the scene was loading
         OnMatchCreated();
 }
 
@@ -65,9 +65,9 @@ void GameSceneController::OnDestroyed()
 {
     BaseSceneController::OnDestroyed();
     Device::SetKeepAwake(false);
-    if (mIsSearching && !mIsBeginningAnew)      // he goes to the shop or into a duel: the match would begin without him
+    if (mIsSearching && !mIsBeginningAnew)      // the player leaves for the shop or a duel: the match would begin without him
         SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
-    const bool isLast = mMatchData && (IsScripted() || mMatchData->state == AppState::ENDED);      // nobody comes back to it
+    const bool isLast = mMatchData && (IsScripted() || mMatchData->state == AppState::ENDED);      // nobody comes back to this match
     if (isLast && App::Instance()->GetMatchData() == mMatchData)
         App::Instance()->SetMatchData({});
 }
@@ -85,7 +85,7 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
 {
     BaseSceneController::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::CANCEL_FIND_MATCH_RESPONSE) {
-        if (std::exchange(mIsSearching, false))         // else it came too late
+        if (std::exchange(mIsSearching, false))         // false: the rivals were found before the search could be cancelled
             StartScene(Scenes::MAIN, true);
     } else if (const auto level = As<LevelUpResponse>(data)) {
         ReminderManager::Instance()->LevelUp({level->new_level, level->reward});
@@ -94,12 +94,12 @@ void GameSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
     } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
         MaintenancePanel::Create(GetSafeArea())->SetData(maintenance->ends_at)->SetCancelable<MaintenancePanel>(false, true)->Show();
     } else if (const auto profile = As<GetProfileResponse>(data)) {
-        if (!App::Instance()->IsResumeProfileResponse() && !(mMatchData && mMatchData->state == AppState::IN_PLAY))      // it has begun meanwhile
+        if (!App::Instance()->IsResumeProfileResponse() && !(mMatchData && mMatchData->state == AppState::IN_PLAY))      // not over a match that has begun
             ProfilePanelNew::Open(profile->GetUser());
     } else if (const auto booster = As<PlayerUsedBoosterResponse>(data)) {
         OnBoosterUsed(*booster);
     } else if (!App::Instance()->GetMatchData()) {
-        return;                     // he has just come back: the whole match is on its way
+        return;                     // the player has just come back: App is reading the whole match
     } else if (As<MatchCreatedResponse>(data)) {
         mMatchData = App::Instance()->GetMatchData();
         OnMatchCreated();
@@ -119,15 +119,15 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
         searchAnimCompleted = true;
         CheckReadyToStart();
     } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
-        if (mMatchData && mMatchData->state != AppState::ENDED)     // it was quicker than the answer
+        if (mMatchData && mMatchData->state != AppState::ENDED)     // the next match was created before this event came
             return;
-        mMatchData.reset();                             // a pause from now on ends a search, not that match
+        mMatchData.reset();                             // from now on a pause ends the search, whatever the last match was
         App::Instance()->SetMatchData({});
         SearchAgain();
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {
         if (App::Instance()->GetLobbyData()) {
             OpenLobby(0.5);
-        } else {                                        // it has closed while he was away
+        } else {                                        // the lobby has closed while the player was away
             App::Instance()->SetMatchData({});
             TellAndLeave(Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT);
         }
@@ -172,7 +172,7 @@ void GameSceneController::OnMatchCreated()
 {
     ++mPhase;
     mQuestionPanel->StopReveal();
-    if (mIsOver) {                              // the match before, whose results are still there, or on their way
+    if (mIsOver) {                              // the results of the match before are still shown, or are about to be
         SendEvent(GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED);
         if (!mMatchData->isFriendly)
             SearchAgain();
@@ -198,10 +198,10 @@ void GameSceneController::OnMatchCreated()
 
 void GameSceneController::CheckReadyToStart()
 {
-    const auto& match = App::Instance()->GetMatchData();        // none while he is away
+    const auto& match = App::Instance()->GetMatchData();        // null while the player is away
     if (!imagesLoaded || !searchAnimCompleted || !match || match->state != AppState::NOT_STARTED)
         return;
-    PrepareMatch();         // while nothing moves, not when the first question opens
+    PrepareMatch();         // now, while nothing moves, not when the first question opens
     SendWebSocketData(WebSocketDataType::READY_TO_START_REQUEST);
 }
 
@@ -211,7 +211,7 @@ void GameSceneController::OnGameStarted()
 {
     ++mPhase;
     mIsInLobby = false;
-    CloseCovers();                              // they were opened in the room
+    CloseCovers();                              // closes dialogs that were opened in the lobby
     AnalyticsManager::Instance()->LogEvent("game_started");
     if (!mIsPrepared)
         PrepareMatch();
@@ -235,7 +235,7 @@ void GameSceneController::PrepareMatch()
 void GameSceneController::OnNextState(const NextStateResponse& reply)
 {
     ++mPhase;
-    if (!mIsPrepared)               // its start was missed while the connection was lost
+    if (!mIsPrepared)               // the match started while the connection was lost
         PrepareMatch();
     if (reply.game_status == GameState::QUESTION)
         OpenNextQuestion();
@@ -273,14 +273,14 @@ void GameSceneController::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
         mUsedBoosterDatas.append({reply.uid, reply.to, reply.GetBoosterType(), reply.removed_option, {}});
 }
 
-// Another phase that begins meanwhile ends it.
+// If another phase begins during the reveal, `onComplete` isn't called.
 void GameSceneController::Reveal(const QList<PlayerAnswer>& summary, std::function<void()> onComplete)
 {
     mQuestionPanel->StartPlayersAnsweredAnimation(summary, [this, phase = mPhase, onComplete] {
         if (phase == mPhase)
             onComplete();
     });
-    // The templates' engine tidies up now and then, which takes half a frame: better between two answers than when a panel opens.
+    // Collecting the QML engine's garbage takes half a frame: better between two answers than when a panel opens.
     Tween::Delay(this, 0.3, [] { Stage::Engine()->collectGarbage(); });
 }
 
@@ -307,7 +307,7 @@ void GameSceneController::OpenResults(const QList<DeltaTrophyData>& players)
         ReminderManager::Instance()->CheckGameEndOffers();
 }
 
-// A question opens with its picture. The others of the match are on their way meanwhile.
+// Opens a question once its picture is loaded. The pictures of the other questions are loaded meanwhile.
 void GameSceneController::WhenPictureIsThere(std::function<void()> open)
 {
     App* app = App::Instance();

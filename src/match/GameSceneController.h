@@ -1,6 +1,7 @@
 #pragma once
 #include "app/TutorialState.h"
 #include "core/BaseSceneController.h"
+#include "engine/Tween.h"
 #include "protocol/MatchData.h"
 
 class BoosterPanel;
@@ -11,24 +12,25 @@ class QuestionPanel;
 struct NextStateResponse;
 struct PlayerUsedBoosterResponse;
 
-// Where matches are played: it follows the server through a match and puts the panel in front that belongs to each phase.
-// The scene opens on a search, in a private lobby, or in the middle of a match that the player comes back to. Its record of the
-// match is the application object's, which every message has already reached; it stays here when it is taken from there.
+// Where matches are played: it follows the server through a match and puts the panel in front that belongs to each phase. The
+// scene opens on a search, in a private lobby, or in the middle of a match that the player comes back to. It shares the record of
+// the match with App, which applies every message before the scene hears it, and keeps that record when App drops it.
 class GameSceneController : public BaseSceneController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> GAME_SCENE_MATCH_CREATED_EVENT;                     // the rivals are there
-    inline static const Event<FriendlyBetType, int> FRIENDLY_MATCH_CREATED_EVENT;   // the members of the lobby play; in which category
+    inline static const Event<> GAME_SCENE_MATCH_CREATED_EVENT;                     // the search has found the rivals
+    inline static const Event<FriendlyBetType, int> FRIENDLY_MATCH_CREATED_EVENT;   // a match begins from the lobby: its stake and its category
     inline static const Event<> QUESTION_PANEL_OPENING_EVENT;                       // the next question ends the booster phase
 
-    // Hints of this match, over the question and between two: which were shown (who comes back to it has a new scene, and has
-    // read them), and which wait for their moment.
+    // Hints of this match, in questions and booster phases: those that were shown (static, as a player who comes back to the
+    // match gets a new scene), and the delayed calls of those that wait for their moment.
     inline static QSet<TutorialState> tutorialStates;
-    QHash<TutorialState, int> tutorialDelayRefs;
-    // After the delay and as soon as nothing is in its way, in place of the same one that still waits. None comes late in a phase.
+    QHash<TutorialState, TweenId> tutorialDelayRefs;
+    // Calls `show` after the delay, once `isBusy` is false, but not in the last seconds of a phase. Replaces the same hint if it
+    // still waits.
     void ShowTutorialWhenFree(TutorialState state, double delay, std::function<bool()> isBusy, std::function<void()> show);
     void SetTutorialShown(TutorialState state);
     void CancelTutorialDelays();
@@ -45,7 +47,7 @@ protected:
 
 private:
     void BringForward(BaseLayout* panel, double time);
-    bool IsScripted() const { return mMatchData && mMatchData->isScripted; }       // then it goes on whatever becomes of the connection
+    bool IsScripted() const { return mMatchData && mMatchData->isScripted; }       // the match of TutorialManager, which needs no connection
 
     // ---- Before the match
     void StartSearch(double time);
@@ -71,7 +73,7 @@ private:
     void CollectUsedBoosters();
     void OnResumed();
     void OnMatchGone();
-    void TellAndLeave(Strings message);             // the answer leads home
+    void TellAndLeave(Strings message);             // the popup's button leads home
 
     View mPanels{this, "panels"};
     Widget<OpponentSearchPanel> mOpponentSearchPanel{this, "mOpponentSearchPanel"};
@@ -81,12 +83,12 @@ private:
     Widget<GameEndPanel> mGameEndPanel{this, "mGameEndPanel"};
 
     std::shared_ptr<MatchData> mMatchData;
-    QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; the next one shows what they do
+    QList<UsedBoosterData> mUsedBoosterDatas;       // thrown since the question opened; they act on the next one
     bool mIsInLobby = false;
-    bool mIsSearching = false;                      // until the rivals are there
-    bool mIsPrepared = false;                       // its panels know the match
-    bool mIsOver = false;                           // the results are there, or on their way
-    bool mIsBeginningAnew = false;                  // another scene takes over in a moment
+    bool mIsSearching = false;                      // until the rivals are found
+    bool mIsPrepared = false;                       // PrepareMatch() has run for this match
+    bool mIsOver = false;                           // the results are shown, or are about to be
+    bool mIsBeginningAnew = false;                  // the scene is being loaded again, and the new one takes over
     bool imagesLoaded = false, searchAnimCompleted = false;
-    int mPhase = 0;                                 // counts; what was begun in an earlier one opens nothing any more
+    int mPhase = 0;                                 // number of the current phase; what waits since an earlier phase opens nothing any more
 };

@@ -12,7 +12,7 @@ void GameSceneController::ReconnectToGame()
 {
     App* app = App::Instance();
     if (app->IsMatchOld() && app->GetConnection().GetState() == Connection::SIGNED_IN) {
-        app->ReturnToMatch();       // the scene begins anew with the answer
+        app->ReturnToMatch();       // with the answer, the scene is loaded again
         return;
     }
     CollectUsedBoosters();
@@ -24,7 +24,7 @@ void GameSceneController::ReconnectToGame()
         return;
     }
     if (mMatchData->state == AppState::NOT_STARTED) {
-        if (!mMatchData->isFriendly)        // else it opens in the room
+        if (!mMatchData->isFriendly)        // a friendly match opens in its lobby, without a search
             StartSearch(0.5);
         OnMatchCreated();
         return;
@@ -38,7 +38,7 @@ void GameSceneController::ReconnectToGame()
     mBoosterPanel->SetData();
     mBoosterPanel->PrepareForReconnection();
     if (isQuestion)
-        mUsedBoosterDatas.clear();      // else the next question shows what they do
+        mUsedBoosterDatas.clear();      // they act on this question; after a booster phase they would act on the next one
     WhenPictureIsThere([this, isQuestion] {
         BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.Get()) : mBoosterPanel.Get(), 0);
         PlaySound(Audio::GAME_LOOP);
@@ -50,18 +50,19 @@ void GameSceneController::CollectUsedBoosters()
     mUsedBoosterDatas.clear();
     for (const Player& player : mMatchData->players) {
         for (const EffectedBooster& effect : player.GetEffects()) {
-            if (player.IsMyPlayer() || !effect.GetBoosterType().IsInstant())        // what others see of a question is their own matter
+            if (player.IsMyPlayer() || !effect.GetBoosterType().IsInstant())        // instant boosters of others change only their own screens
                 mUsedBoosterDatas.append({effect.uid, player.uid, effect.GetBoosterType(), effect.remove_option, effect.joker});
         }
     }
 }
 
-// The match or the lobby is there again, with everything that happened meanwhile. The room is filled anew; else the scene begins anew.
+// Called when App has read the match or the lobby again after an absence. The lobby and the results stay on the screen; for a
+// running match, or after a search, the scene is loaded again.
 void GameSceneController::OnResumed()
 {
     App* app = App::Instance();
     const auto& match = app->GetMatchData();
-    const bool isMatchRunning = match && match->state != AppState::ENDED && app->IsReconnectingToGame();       // else it is one of before
+    const bool isMatchRunning = match && match->state != AppState::ENDED && app->IsReconnectingToGame();       // the match was just read, it isn't the one before
     mIsBeginningAnew = isMatchRunning || (!mIsOver && !mIsInLobby);
     if (mIsBeginningAnew)
         StartScene(Scenes::GAME, true);
@@ -69,14 +70,15 @@ void GameSceneController::OnResumed()
         app->SetIsReconnecting(false);
 }
 
-// Results stay on the screen. Whatever else is there waits for a match that no longer exists, and the player hears of it.
+// Called when the match or the lobby is gone from the server. Results stay on the screen; from anything else the player is told
+// and led home.
 void GameSceneController::OnMatchGone()
 {
     if (IsScripted() || std::exchange(mIsOver, true))
         return;
     ++mPhase;
-    App::Instance()->SetMatchData({});          // else the next search would open it
-    if (!mMatchData && !mIsInLobby) {           // he was still searching
+    App::Instance()->SetMatchData({});          // the next search would take it for its own match
+    if (!mMatchData && !mIsInLobby) {           // the player was still searching
         StartScene(Scenes::MAIN, true);
         return;
     }
@@ -97,16 +99,16 @@ void GameSceneController::OnPause()
 {
     BaseSceneController::OnPause();
     App* app = App::Instance();
-    if (app->GetConnection().IsCoveredByAd() || IsScripted())       // an ad leaves the connection open, and everything as it is
+    if (app->GetConnection().IsCoveredByAd() || IsScripted())       // during an ad the connection stays open; a scripted match needs none
         return;
-    if (mIsBeginningAnew)           // the next scene needs what was read for it; else it would search
+    if (mIsBeginningAnew)           // the new scene needs the match that was read for it; without it, the scene would search
         return;
-    if (std::exchange(mIsSearching, false)) {           // it is over
+    if (std::exchange(mIsSearching, false)) {           // a pause ends the search
         StartScene(Scenes::MAIN, true);
         return;
     }
-    if (!mIsOver) {                 // its results are still shown
-        ++mPhase;                   // what waits for the answers' end has no match to open any more
+    if (!mIsOver) {                 // over: the results on the screen still need the match
+        ++mPhase;                   // a reveal that is still running opens nothing when it ends
         app->SetMatchData({});
     }
     app->SetLobbyData({});

@@ -20,7 +20,7 @@ public:
     void Close();
     bool IsOpen() const { return mQuickChatLayout->IsOpen(); }
 
-    // A drawer that was open at the end of a question comes back when the player has answered the next one.
+    // Closes the drawer at the end of a question. If it was open, it comes back when the player has answered the next one.
     void CloseWithPhase();
     void OnAnswered();
 

@@ -26,7 +26,7 @@ void OpponentProfileLayout::StartSearchAnimation()
     mIsFound = false;
     mFound.SetActive(false);
     mSearchIcon.SetActive(true);
-    imgCover.SetActive(false);          // of the last match's rival
+    imgCover.SetActive(false);          // it still shows the last match's rival
     DrawLots(0);
     RunReel();
     mSearch = Tween::Value(this, 180, -180, 60).Loop().OnUpdate([this](double angle) { imgSearch.SetLocalPosition(SEARCH_RADIUS * QPointF(std::cos(angle), std::sin(angle))); });

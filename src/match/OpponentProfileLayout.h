@@ -22,9 +22,9 @@ private:
     void DrawLots(int i);
     void PlaceReel(double turn);
 
-    ViewList<Label> txtOpponentNames{this, "txtOpponentNames"};             // two, of which the first is in view and the second comes
+    ViewList<Label> txtOpponentNames{this, "txtOpponentNames"};             // two: the first is in view, the second rolls in
     ViewList<Widget<AvatarView>> imgAvatars{this, "imgAvatars"};
-    View mSearchIcon{this, "mSearchIcon"};                                  // all that shows while searching
+    View mSearchIcon{this, "mSearchIcon"};                                  // everything that shows only while searching
     View imgSearch{this, "imgSearch"};
     View mFound{this, "mFound"};
     Label txtNickname{this, "txtNickname"};

@@ -5,16 +5,16 @@
 
 class OpponentProfileLayout;
 
-// The wait for rivals. As long as nobody is found, their cards turn like reels; then one rival after the other takes his place.
+// The wait for rivals. Made-up names run through their cards until the match is found; then one rival after the other is shown.
 class OpponentSearchPanel : public BaseController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> MATCH_CREATED_ANIMATION_ENDED_EVENT;        // everybody was shown
+    inline static const Event<> MATCH_CREATED_ANIMATION_ENDED_EVENT;        // every rival was shown
 
-    void ResetUI();                             // a new search begins
+    void ResetUI();                             // call it when a new search begins
     void ResetMyUserData();
 
     void OnEventReceive(int e, const QVariantList& datas) override;

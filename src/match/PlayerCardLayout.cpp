@@ -27,7 +27,7 @@ void PlayerCardLayout::SetData(const Player* player, const QColor& circleColor)
     const bool isNew = std::exchange(mUid, uid) != uid;
     if (!player)
         return;
-    if (isNew) {        // he keeps his looks to the end of the match
+    if (isNew) {        // a player's look doesn't change during a match
         mCircleColor = circleColor;
         avatar->SetRing(circleColor);
         avatar->SetData(*player);

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 #include "core/Extension.h"
+#include "engine/Tween.h"
 #include "protocol/Player.h"
 
 class AvatarView;
@@ -14,7 +15,7 @@ class PlayerCardLayout : public BaseLayout
     Q_PROPERTY(bool isMine READ IsMyPlayer NOTIFY playerChanged)
 
 public:
-    void SetData(const Player* player, const QColor& circleColor);       // one of the running match, or nobody
+    void SetData(const Player* player, const QColor& circleColor);       // a player of the running match; null: the card is unused
     void SetTotalScore(int score);
 
     // ---- What he says. Each kind stays for three seconds, beside the others.
@@ -33,10 +34,10 @@ public:
     QColor GetCircleColor() const { return mCircleColor; }
     const View& GetAvatar() const { return avatar; }
 
-    // Of the player in this place. Yellow is always the player himself; his rivals take the others in their order.
+    // The colour of players[index]. Yellow is always the player at this device; the rivals take the other colours in their order.
     static QColor GetSeatColor(const std::vector<Player>& players, size_t index);
 
-    // Among the cards of a match: that of a player, or null if he has none; and all of them, the best first.
+    // Find gives a player's card, or null; Rank gives all cards, the highest score first.
     template <class Card>
     static Card* Find(const QList<Widget<Card>>& cards, const QString& uid);
     template <class Card>
@@ -49,7 +50,7 @@ protected:
     struct Bubble
     {
         View view;
-        int hiding = 0;
+        TweenId hiding = 0;
     };
     void ShowBubble(Bubble& bubble, QPointF from, QPointF to);
 
@@ -65,7 +66,7 @@ private:
     View txtYou{this, "txtYou"};
     Widget<AvatarView> avatar{this, "avatar"};
     View mDevilSkinContainer{this, "mDevilSkinContainer"};
-    ViewList<Image> imgPositiveBoosters{this, "imgPositiveBooster"};       // two each
+    ViewList<Image> imgPositiveBoosters{this, "imgPositiveBooster"};       // two places for each kind
     ViewList<Image> imgNegativeBoosters{this, "imgNegativeBooster"};
 
     const Player* mPlayer = nullptr;

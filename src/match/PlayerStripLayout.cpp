@@ -15,7 +15,7 @@ constexpr int CARDS_IN_VIEW = 5;
 void PlayerStripLayout::OnAwake()
 {
     BaseLayout::OnAwake();
-    // In a window that changes its size, on a phone that unfolds
+    // The width changes with the window, or when a phone unfolds.
     connect(mPlayersScrollView.Item(), &QQuickItem::widthChanged, this, [this] {
         if (mMatchData)
             LayOut();
@@ -52,7 +52,7 @@ QuestionPanelPlayerLayout* PlayerStripLayout::GetPlayerLayout(const QString& uid
     return PlayerCardLayout::Find(mQuestionPanelPlayerLayouts, uid);
 }
 
-// The cards of another match are filled one in each frame, unless somebody asks for them before: all at once would hold it up.
+// After PrepareForNewGame one card is filled in each frame, as all at once would hold it up; GetPlayerLayout fills the rest.
 void PlayerStripLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
@@ -75,7 +75,7 @@ void PlayerStripLayout::PrepareForNextQuestion()
         card->ResetUI();
     for (const auto& token : mQuestionPanelTimerPlayerLayouts)
         token->ResetData();
-    SortPlayerLayouts(0);           // a reveal that was cut short has left them where they were
+    SortPlayerLayouts(0);           // a reveal that was cut short hasn't sorted the cards
 }
 
 void PlayerStripLayout::LayOut()
@@ -106,12 +106,12 @@ void PlayerStripLayout::SortPlayerLayouts(double time)
     }
 }
 
-// Scrolls only as far as it must, and not under the player's finger.
+// Scrolls to the player's own card, no further than needed, and not while a finger drags the strip.
 void PlayerStripLayout::ShowPlace(int place, double time)
 {
     if (mPlayersScrollView.IsDragged())
         return;
-    const double offset = mPlayersScrollView.Offset().x(), reach = mPlayerLayoutXPositions[0];      // from a card's middle to the edge
+    const double offset = mPlayersScrollView.Offset().x(), reach = mPlayerLayoutXPositions[0];      // from the middle of the first card to the edge
     const double last = mPlayerLayoutXPositions[place] + reach - mPlayersScrollView.GetWidth(), first = mPlayerLayoutXPositions[place] - reach;
     const double newOffset = qBound(last, offset, first);
     if (newOffset == offset)

@@ -1,22 +1,24 @@
 #pragma once
 #include "core/BaseLayout.h"
+#include "engine/Tween.h"
 #include "protocol/MatchData.h"
 
 class QuestionPanelPlayerLayout;
 class QuestionPanelTimerPlayerLayout;
 
 // The players of a match along the upper edge of the question screen, the best at the left, and the small avatars that fly from
-// there to the countdown. Places stay where they are; the cards move between them. Five fill the width, more of them scroll.
+// there to the countdown. Places stay where they are; the cards move between them. Five cards fill the width; with more players
+// the strip scrolls.
 class PlayerStripLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);       // other players, each in his first place
+    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);       // call it before another match: the cards get its players
     void SetData(const std::shared_ptr<MatchData>& matchData);
-    void PrepareForNextQuestion();                      // nobody has answered
-    void SortPlayerLayouts(double time);                // into the ranking of the present scores
+    void PrepareForNextQuestion();                      // shows that nobody has answered yet
+    void SortPlayerLayouts(double time);                // by the present scores, the best at the left
 
     const ViewList<Widget<QuestionPanelPlayerLayout>>& GetPlayerLayouts() const { return mQuestionPanelPlayerLayouts; }
     QuestionPanelPlayerLayout* GetPlayerLayout(const QString& uid);     // null for somebody who is not in the match
@@ -35,13 +37,13 @@ private:
     void ShowPlace(int place, double time);
 
     ScrollView mPlayersScrollView{this, "mPlayersScrollView"};
-    ViewList<Widget<QuestionPanelPlayerLayout>> mQuestionPanelPlayerLayouts{this, "mQuestionPanelPlayerLayout"};       // by the order of the match
-    ViewList<> mPlayerCardBgs{this, "mPlayerCardBg"};                           // by place, as the labels
+    ViewList<Widget<QuestionPanelPlayerLayout>> mQuestionPanelPlayerLayouts{this, "mQuestionPanelPlayerLayout"};       // in the order of MatchData::players
+    ViewList<> mPlayerCardBgs{this, "mPlayerCardBg"};                           // by place, like mRankTexts
     ViewList<Label> mRankTexts{this, "mRankText"};
     ViewList<Widget<QuestionPanelTimerPlayerLayout>> mQuestionPanelTimerPlayerLayouts{this, "mQuestionPanelTimerPlayerLayout"};
 
     std::shared_ptr<MatchData> mMatchData;
     int mFilledCards = 0;
-    QList<double> mPlayerLayoutXPositions;              // of the places
-    QList<int> mSlides;
+    QList<double> mPlayerLayoutXPositions;              // of the places, from left to right
+    QList<TweenId> mSlides;
 };

@@ -9,7 +9,7 @@
 #include "ui/question/AnswersLayout.h"
 
 namespace {
-constexpr int FIRST_QUESTION_WITH_INSTANTS = 2;         // of a player's first match
+constexpr int FIRST_QUESTION_WITH_INSTANTS = 2;         // counted from 0, in a player's first match
 }
 
 void QuestionBoostersLayout::SetParts(PlayerStripLayout* players, AnswersLayout* answers)
@@ -46,7 +46,7 @@ void QuestionBoostersLayout::OnChatOpenChanged(bool isOpen)
 {
     if (isOpen)
         mObstacles->SetBombsInteractable(false);
-    else        // a tap that closes the drawer sets nothing off
+    else        // the tap that closes the drawer must not set off a bomb
         Tween::Delay(this, 0.05, [this] { mObstacles->SetBombsInteractable(true); });
 }
 

@@ -14,12 +14,12 @@ class QuestionBoostersLayout : public BaseQuestionBoostersLayout
 public:
     void SetParts(PlayerStripLayout* players, AnswersLayout* answers);
     void SetData(const std::shared_ptr<MatchData>& matchData, const QList<UsedBoosterData>& usedBoosterDatas);
-    void PrepareForNewGame();                                   // in which nothing was bought yet
-    void PrepareForReconnection();                              // what was bought before keeps its price, also for the next question
-    void PrepareForNextQuestion();                              // its answers are there already
+    void PrepareForNewGame();                                   // forgets what was bought in the match before
+    void PrepareForReconnection();                              // prices go on from what the player has bought in this match
+    void PrepareForNextQuestion();                              // call it when the answers have their texts
     void AddUsedBoostersToPlayerLayouts(const QList<UsedBoosterData>& usedBoosters);
     void OnChatOpenChanged(bool isOpen);
-    bool IsSeeAnsweredBoosterUsed() const { return IsUsed(BoosterType::SEE_ANSWERS); }     // then the answers of others show at once
+    bool IsSeeAnsweredBoosterUsed() const { return IsUsed(BoosterType::SEE_ANSWERS); }     // true: what the others have answered shows at once
 
 protected:
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;

@@ -23,7 +23,7 @@ struct QuestionHints::BoosterHint
 {
     BoosterType boosterType;
     TutorialState state;
-    TutorialState step;                         // whose rules it follows
+    TutorialState step;                         // the TutorialPanel::Rule of this state applies
     Strings message;
     PreferenceKey isShownKey;
 
@@ -45,9 +45,9 @@ struct QuestionHints::BoosterHint
     }
 };
 
-// ---- Which one comes
+// ---- Which hint comes
 
-// Who comes back to a question may have had its hint already; what lies over the answers is explained all the same.
+// Who comes back to a question may have seen its hint already. Only obstacles over the answers are explained all the same.
 void QuestionHints::PrepareForNextQuestion(bool isReconnection)
 {
     CloseTutorials();
@@ -65,7 +65,7 @@ void QuestionHints::PrepareForNextQuestion(bool isReconnection)
         ShowInstantBoosterTutorial(BoosterType::JOKER);
 }
 
-// In his first match he learns to clean by hand, later that a booster does it for him.
+// In the first match the player learns to clear obstacles by hand, later that a booster clears them.
 bool QuestionHints::ShowObstacleTutorial()
 {
     const QList<BoosterType> obstacles = mScreen->mBoosters->GetObstaclesOnMe();
@@ -113,7 +113,7 @@ bool QuestionHints::ShowInstantBoosterTutorial(const BoosterType& boosterType)
     return true;
 }
 
-// He can read the question meanwhile: his time runs.
+// Lights the question, too: the player can read it with the hint, as the time runs on.
 void QuestionHints::LightQuestion(TutorialData& step, const QRectF& below) const
 {
     const QRectF lit = mScreen->mQuestion.WorldRect().adjusted(0, 0, 0, CATEGORY_ROOM) | below;
@@ -146,7 +146,7 @@ bool QuestionHints::IsShown(TutorialState state) const
     return GameSceneController::tutorialStates.contains(state);
 }
 
-// Something covers the question, or nothing that he did would arrive.
+// True while something covers the question, or while the connection is lost and a tap would do nothing.
 bool QuestionHints::IsBusy() const
 {
     return !View(mScreen).IsDrawn() || Tween::IsTweening(mScreen) || mScreen->mChat->IsOpen() || BaseSceneController::GetTopCover()

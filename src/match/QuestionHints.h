@@ -8,21 +8,21 @@ class BoosterType;
 class QuestionPanel;
 struct TutorialData;
 
-// Hints over the question, for a player's first matches: each comes once, and at most one in a question. One that finds no quiet
-// moment was not seen and comes again.
+// Hints over the question, for a player's first matches: each comes once, and at most one in a question. A hint that found no
+// free moment counts as not shown and comes another time.
 class QuestionHints : public QObject
 {
 public:
     explicit QuestionHints(QuestionPanel* screen) : mScreen(screen) {}
 
-    void PrepareForNextQuestion(bool isReconnection);       // its boosters are there already
-    void ShowTimerTutorial();                   // he has answered
-    void CloseTutorials();                      // the question is over; also what still waits
+    void PrepareForNextQuestion(bool isReconnection);       // call it when the boosters have been set
+    void ShowTimerTutorial();                   // call it when the player has answered
+    void CloseTutorials();                      // call it when the question is over; also drops hints that still wait
 
 private:
     struct BoosterHint;
 
-    // These tell whether their hint is on its way.
+    // true: the hint is going to be shown.
     bool ShowObstacleTutorial();
     bool ShowInstantBoosterTutorial(const BoosterType& boosterType);
 

@@ -22,7 +22,7 @@ void QuestionPanel::OnAwake()
         mBoosters->DisableInteractions();
         AnswerRequest request;
         request.answer = option;
-        SendWebSocketData(request);         // "answered" comes back to everybody
+        SendWebSocketData(request);         // PlayerAnsweredResponse comes back, to every player
     });
 }
 
@@ -40,7 +40,7 @@ void QuestionPanel::PrepareForNewGame()
     mMatchData = AppMatches::Instance()->GetMatchData();
     mPlayers->PrepareForNewGame(mMatchData);
     mBoosters->PrepareForNewGame();
-    CloseChat();                    // and forget that it was open in the match before
+    CloseChat();                    // also forgets that the drawer was open in the match before
 }
 
 void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
@@ -56,14 +56,14 @@ void QuestionPanel::SetData(const QList<UsedBoosterData>& usedBoosterDatas)
 void QuestionPanel::PrepareForNextQuestion(bool isReconnection)
 {
     mPlayers->PrepareForNextQuestion();
-    if (mChat->IsOpen())            // the reveal was cut short
+    if (mChat->IsOpen())            // the drawer is still open if the reveal was cut short
         CloseChat();
     mAmIAnswered = mIsOver = false;
     if (!mGameStateData.question)
         return;
     Question question = *mGameStateData.question;
     question.text.prepend(QString("%1 / %2. ").arg(mGameStateData.questionCount + 1).arg(mMatchData->totalQuestions));
-    mQuestion->SetData(question, !isReconnection);      // he may have rated it before he left
+    mQuestion->SetData(question, !isReconnection);      // a player who comes back may have rated it already
     mAnswers->SetData(question.options);
     mBoosters->PrepareForNextQuestion();
     StartTimer();
@@ -152,7 +152,7 @@ void QuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::ANSWER_REQUEST || mAmIAnswered || mIsOver)
         return;
-    mAnswers->Unmark();         // he can choose again
+    mAnswers->Unmark();         // the player can choose again
     mBoosters->EnableInteractions();
 }
 
@@ -177,7 +177,7 @@ void QuestionPanel::HandlePlayerAnsweredResponse(const PlayerAnsweredResponse& r
     ShowPlayersOnAnswers();
 }
 
-// What others have chosen shows only to those who have chosen themselves, or bought a look.
+// What others have chosen shows only to a player who has answered, or has used the booster SEE_ANSWERS.
 void QuestionPanel::ShowPlayersOnAnswers()
 {
     if (mAmIAnswered || mBoosters->IsSeeAnsweredBoosterUsed())

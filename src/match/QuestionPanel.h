@@ -35,7 +35,7 @@ public:
     // Reveals every answer, lowest score first, and then calls back. Another question ends it early, with all scores booked.
     void StartPlayersAnsweredAnimation(const QList<PlayerAnswer>& summary, std::function<void()> onComplete);
     void StopReveal() { mReveal->Stop(); }
-    void CloseChat();                           // else its drawer would take the back key from what covers it
+    void CloseChat();                           // call it before another panel covers this one: an open drawer would take its back key
 
     QList<UsedBoosterData> usedBoosters;        // in the last booster phase, by anybody
     GameSceneController* mGameSceneController = nullptr;
@@ -67,6 +67,6 @@ private:
     std::unique_ptr<QuestionHints> mHints;
     std::shared_ptr<MatchData> mMatchData;
     GameStateData mGameStateData;
-    bool mAmIAnswered = false;                  // and the server knows it
+    bool mAmIAnswered = false;                  // the server has confirmed the player's answer
     bool mIsOver = true;                        // no answer counts any more
 };

@@ -14,7 +14,7 @@ void QuestionPanelPlayerLayout::OnAwake()
 
 void QuestionPanelPlayerLayout::SetPlusScore(int value, QPointF from)
 {
-    View(this).SetAsLastSibling();          // else it comes under a neighbour
+    View(this).SetAsLastSibling();          // the flying points pass over the neighbours' cards
     txtPlusScoreAnimation.SetText('+' + QString::number(value));
     txtPlusScoreAnimation.SetAlpha(1);
     txtPlusScoreAnimation.SetWorldPosition(from);

@@ -10,13 +10,13 @@ class QuestionPanelPlayerLayout : public PlayerCardLayout
     QML_ELEMENT
 
 public:
-    void SetPlusScore(int value, QPointF from);                   // it comes flying from the countdown
+    void SetPlusScore(int value, QPointF from);                   // the points fly from there to the card
     void SetCorrectAnswer(double time);
     void SetWrongAnswer(double time);
-    void ResetUI();                                                         // for the next question
+    void ResetUI();                                                         // call it before each question
 
     void ShowInstantBooster(const Sprite& boosterSprite, double scale);
-    void StartJokerBoosterAnimation(const CustomizationData& customization);    // of the player in whose points he shares
+    void StartJokerBoosterAnimation(const CustomizationData& customization);    // of the player whose points this one shares
 
 protected:
     void OnAwake() override;

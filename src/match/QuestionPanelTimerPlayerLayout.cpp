@@ -16,7 +16,7 @@ void QuestionPanelTimerPlayerLayout::FlyTo(const QuestionPanelPlayerLayout* play
     avatar->SetData(*playerLayout->GetPlayer());
     const View self(this);
     self.SetWorldPosition(timerPosition);
-    const QPointF target = self.LocalPosition();            // he may answer while the page still slides in
+    const QPointF target = self.LocalPosition();            // relative to the page, which may still be sliding in
     self.SetWorldPosition(playerLayout->GetAvatar().WorldPosition());
     self.SetScale(1);
     self.SetActive(true);
@@ -29,7 +29,7 @@ void QuestionPanelTimerPlayerLayout::FlyTo(const QuestionPanelPlayerLayout* play
 void QuestionPanelTimerPlayerLayout::FlyBack(const Sprite& boosterSprite)
 {
     const View self(this);
-    Tween::CancelAll(this);         // it may still be on its way
+    Tween::CancelAll(this);         // the avatar may still be flying to the countdown
     imgPositiveBooster1.SetSprite(boosterSprite);
     Tween::Scale(imgPositiveBooster1, 1, 0.2).Ease(QEasingCurve::OutBack);
     Tween::Scale(self, FLYING_SIZE, 0.1).Ease(QEasingCurve::OutBack);
@@ -45,7 +45,7 @@ void QuestionPanelTimerPlayerLayout::FlyBack(const Sprite& boosterSprite)
 void QuestionPanelTimerPlayerLayout::ResetData()
 {
     Tween::CancelAll(this);
-    Tween::CancelAll(imgPositiveBooster1.Item());       // else it would grow on the next player's avatar
+    Tween::CancelAll(imgPositiveBooster1.Item());       // the icon must not go on growing on the next player's avatar
     mPlayerLayout = nullptr;
     imgPositiveBooster1.SetScale(0);
     View(this).SetActive(false);

@@ -12,9 +12,9 @@ class QuestionPanelTimerPlayerLayout : public BaseLayout
 
 public:
     void FlyTo(const QuestionPanelPlayerLayout* playerLayout, QPointF timerPosition);
-    void FlyBack(const Sprite& boosterSprite);              // with the booster that helped him, if there was one
+    void FlyBack(const Sprite& boosterSprite);              // with the icon of the booster that helped this player, if any
     void ResetData();
-    const QuestionPanelPlayerLayout* GetPlayerLayout() const { return mPlayerLayout; }      // null: free to fly
+    const QuestionPanelPlayerLayout* GetPlayerLayout() const { return mPlayerLayout; }      // null: the avatar is free for another player
 
 private:
     Widget<AvatarView> avatar{this, "avatar"};

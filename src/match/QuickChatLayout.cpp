@@ -136,7 +136,7 @@ void QuickChatLayout::HideImmediately(bool)
 void QuickChatLayout::Open(bool isOpen, double time)
 {
     mIsLayoutOpen = isOpen;
-    rtGameChatLayout.SetBlockRaycast(isOpen);       // a place without size is still felt
+    rtGameChatLayout.SetBlockRaycast(isOpen);       // even at scale 0 it would take touches
     Tween::CancelAll(rtGameChatLayout.Item());
     Tween::Scale(rtGameChatLayout, isOpen ? 1 : 0, time).Ease(QEasingCurve::OutQuint);
 }

@@ -33,7 +33,7 @@ void CreateLobbyPopup::Join()
     request.uid = ifAccessKey.Text();
     if (request.uid.isEmpty())
         return;
-    // Else each further Enter and each further tap would open the same answer once more.
+    // A second Enter or tap before the answer would send the request again.
     ifAccessKey.SetFocus(false);
     IndicatorLayout::Create()->Show();
     SendWebSocketData(request);

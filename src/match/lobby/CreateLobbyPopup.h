@@ -1,7 +1,8 @@
 #pragma once
 #include "core/Popup.h"
 
-// The way into a private lobby: a new one, or somebody else's by its key. The scene that is open follows when the server has answered.
+// The way into a private lobby: a new one, or somebody else's by its key. When the server has answered, MainSceneController opens
+// it.
 class CreateLobbyPopup : public Popup<CreateLobbyPopup>
 {
     Q_OBJECT

@@ -1,6 +1,6 @@
 #pragma once
 
-// Hears which category a member of the room wishes for.
+// Hears which category a member of the lobby suggests.
 class IAdvicePopupEvent
 {
 public:

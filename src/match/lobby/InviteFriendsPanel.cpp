@@ -32,7 +32,7 @@ void InviteFriendsPanel::PrepareUi()
     txtAccessKey.SetText(GetString(Strings::GAME_SCENE_INVITE_FRIEND_PANEL_ACCESS_KEY, spaced));
 }
 
-// Friends who are not in the lobby yet. Who can come at once stands first.
+// Friends who are not in the lobby yet. Those who are online come first.
 QList<Friend> InviteFriendsPanel::GetCandidates() const
 {
     QList<Friend> friends = AppFriends::Instance()->GetFriendsData().friends;
@@ -53,7 +53,7 @@ void InviteFriendsPanel::ShowCandidates()
     mInviteFriendsListAdapter.SetData(candidates);
 }
 
-// Nobody moves away under the finger.
+// Keeps the order of the rows: nobody moves away under the finger.
 void InviteFriendsPanel::RefreshCandidates()
 {
     QList<Friend> shown = mInviteFriendsListAdapter.GetItems();
@@ -89,7 +89,7 @@ void InviteFriendsPanel::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     if (e == AppEvents::LOBBY_DATA_CHANGED_EVENT) {
         ShowCandidates();
-        if (!AppMatches::Instance()->GetLobbyData()->IsOwner(AppPlayer::Instance()->GetMyUser().uid))      // he invites nobody any more
+        if (!AppMatches::Instance()->GetLobbyData()->IsOwner(AppPlayer::Instance()->GetMyUser().uid))      // only the owner can invite
             Hide();
     } else if (e == AppEvents::FRIENDS_STATUS_CHANGED_EVENT) {
         RefreshCandidates();

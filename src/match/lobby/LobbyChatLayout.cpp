@@ -41,7 +41,7 @@ void LobbyChatLayout::SetListeners()
         SendWebSocketData(request);
     });
     Input::OnKeyboardHeightChanged(this, [this] { OnKeyboardHeightChanged(); });
-    // Keyboard and emotes push the lines up.
+    // The keyboard and the emotes make the list shorter: its last line stays in view.
     connect(rtChat.Item(), &QQuickItem::heightChanged, this, [this] { mLobbyChatListAdapter.MoveToBottom(); });
 }
 
@@ -105,7 +105,7 @@ void LobbyChatLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const s
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (dataType == WebSocketDataType::GAME_STARTED_RESPONSE) {
-        mChatInput->SetFocus(false);            // else the keyboard covers the answers
+        mChatInput->SetFocus(false);            // closes the keyboard, which would cover the answers
     } else if (const auto message = As<ReceivedLobbyMessageResponse>(data)) {
         AddMessage(*message);
     } else if (const auto suggestion = As<CategorySuggestedResponse>(data)) {

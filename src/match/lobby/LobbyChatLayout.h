@@ -14,7 +14,7 @@ class LobbyChatLayout : public BaseController, private IChatItemEvents
     QML_ELEMENT
 
 public:
-    void SetData(const LobbyData& lobby);       // anew, with what was said before
+    void SetData(const LobbyData& lobby);       // fills the list anew, with the last messages
     void AddCountdown(FriendlyBetType bet, int categoryId);
     void AddWaitingForReady() { AddNotice(ChatDataType::WAITING_FOR_READY, {}); }
 
@@ -31,6 +31,6 @@ private:
     LobbyChatListAdapter mLobbyChatListAdapter{this, "rtScrollView"};
     View rtChat{this, "rtChat"};
     Widget<ChatInputLayout> mChatInput{this, "mChatInput"};
-    LobbyData mLobby;                           // as the lines have told it so far
+    LobbyData mLobby;                           // a copy that each new line updates: App's record no longer has a member who has just left
     TweenId mFriendListAnimationIndex = 0;
 };

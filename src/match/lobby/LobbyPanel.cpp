@@ -14,7 +14,7 @@
 #include "ui/AlertPopup.h"
 
 namespace {
-constexpr double INVITATION_AFTER = 0.5;        // the room is seen first
+constexpr double INVITATION_AFTER = 0.5;        // seconds in which the lobby itself can be seen
 constexpr double COUNTDOWN = 5;
 }
 
@@ -48,14 +48,14 @@ void LobbyPanel::SetData(bool isReconnection)
 void LobbyPanel::Refresh()
 {
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
-    if (!lobby)             // while the player is away
+    if (!lobby)             // null while the player is away
         return;
     mPlayers->SetData(*lobby);
     btnStart.SetActive(mPlayers->AmIOwner());
     btnInviteFriend.SetActive(mPlayers->AmIOwner() && !mPlayers->IsFull());
 }
 
-// Somebody whom the player has met elsewhere and wants to play with.
+// Invites the player for whose sake this lobby was opened, if there is one.
 void LobbyPanel::InviteOthers()
 {
     if (const auto other = std::exchange(AppMatches::Instance()->LobbyInvitedFriend, std::nullopt)) {

@@ -6,17 +6,17 @@
 class LobbyChatLayout;
 class LobbyPlayersLayout;
 
-// The room of a private lobby: who is there, what they say, and the owner's ways to invite and to start. The game scene's controller
-// shows it; matches are played over it.
+// The screen of a private lobby: who is there, what they say, and the owner's ways to invite and to start. The game scene's
+// controller shows it; the panels of a match open over it.
 class LobbyPanel : public BaseController, public IAdvicePopupEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> LOBBY_MATCH_CREATED_ANIMATION_ENDED_EVENT;          // the match can begin
+    inline static const Event<> LOBBY_MATCH_CREATED_ANIMATION_ENDED_EVENT;          // the countdown is over: the match can begin
 
-    void SetData(bool isReconnection);          // from the lobby that is open
+    void SetData(bool isReconnection);          // fills the screen from AppMatches::GetLobbyData()
     void Show(double time = 0.5) override;
     static void AskToLeave();
     void OnAdviceCategoryClicked(int categoryId) override;
@@ -37,6 +37,6 @@ private:
     Button btnBack{this, "btnBack"};
     Button btnInviteFriend{this, "btnInviteFriend"};
     Button btnStart{this, "btnStart"};
-    TweenId mInvitation = 0;                    // while the friends are still to be shown
-    TweenId mCountdown = 0;                     // to the match
+    TweenId mInvitation = 0;                    // waits to open the list of friends
+    TweenId mCountdown = 0;                     // waits for the match to begin
 };

@@ -59,11 +59,11 @@ void LobbySettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     Refresh();
 }
 
-// The marks have gone ahead of the server, and come back if it doesn't agree.
+// A tap marks a choice at once. Until the server has answered, its old choice isn't marked again; after a refusal it is.
 void LobbySettingsPanel::Refresh()
 {
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
-    if (!lobby)             // while the player is away
+    if (!lobby)             // null while the player is away
         return;
     RefreshCategory(*lobby);
     const int bet = int(lobby->betType);

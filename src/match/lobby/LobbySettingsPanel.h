@@ -15,7 +15,7 @@ protected:
     void SetListeners() override;
     void PrepareUi() override;
     void OnEventReceive(int e, const QVariantList& datas) override;
-    void OnWebSocketConnect() override { mAskedCategory = mAskedBet = NOTHING; }       // the answers never come
+    void OnWebSocketConnect() override { mAskedCategory = mAskedBet = NOTHING; }       // the old connection's answers never come
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
@@ -34,5 +34,5 @@ private:
     int mSelectedBet = 0;
 
     static constexpr int NOTHING = -1;
-    int mAskedCategory = NOTHING, mAskedBet = NOTHING;      // until the server has answered
+    int mAskedCategory = NOTHING, mAskedBet = NOTHING;      // asked for and not answered yet
 };
