@@ -7,9 +7,9 @@
 #include "ui/AlertPopup.h"
 
 namespace {
-constexpr double START_AFTER = 0.01;            // whoever asks for the manager first may still be in the making
-constexpr double FIRST_PAUSE = 2;               // after a failed load; then twice as long each time
-constexpr int LONGEST_PAUSE = 5;                // so many times
+constexpr double START_AFTER = 0.01;            // seconds; whoever asks for the manager first may still be under construction
+constexpr double FIRST_PAUSE = 2;               // seconds after a failed load, doubled by each further failure …
+constexpr int MOST_DOUBLINGS = 5;               // … at most so many times
 }
 
 AdManager::AdManager()
@@ -51,7 +51,7 @@ void AdManager::OnLoaded(AdType type, bool isLoaded)
     Loading& loading = mLoadings[int(type)];
     loading.isAsked = false;
     if (!isLoaded) {
-        const double pause = FIRST_PAUSE * (1 << qMin(loading.failures++, LONGEST_PAUSE));
+        const double pause = FIRST_PAUSE * (1 << qMin(loading.failures++, MOST_DOUBLINGS));
         loading.nextTry = Tween::Delay(this, pause, [this, type] { Load(type); });
         return;
     }
@@ -70,7 +70,7 @@ bool AdManager::IsVideoReady()
 
 void AdManager::ShowVideo(const QString& reason, std::function<void(AdResult)> onEnded)
 {
-    if (mIsShowing)             // a second tap, before it covers the button
+    if (mIsShowing)             // a second tap, before the video covers the button
         return;
     if (!IsVideoReady()) {
         SayThatNoneIsReady();
@@ -103,7 +103,7 @@ bool AdManager::ShowInterstitialIfNeed(const QString& tag, ModeType gameMode)
     return true;
 }
 
-// The connection stays open meanwhile. If it was lost all the same, it opens again.
+// The connection stays open during an ad. If it was lost all the same, it is opened again afterwards.
 void AdManager::Show(AdType type, const QString& tag, std::function<void(AdResult)> onEnded)
 {
     mIsShowing = true;
@@ -141,7 +141,7 @@ bool AdManager::IsFreeOfAds()
 
 // ---- Listeners
 
-// A screen that closes no longer waits for a video. The alert that says so is no such screen.
+// A screen that closes no longer waits for a video. The alert of SayThatNoneIsReady() is no such screen.
 void AdManager::RemoveListener(IAdEvent* listener)
 {
     mListeners.Remove(listener);

@@ -21,9 +21,9 @@ class AdManager : public QObject, public BaseManager<AdManager>
 public:
     AdManager();
 
-    bool IsVideoReady();                        // and asks for one if not
-    void ShowVideo(const QString& reason, std::function<void(AdResult)> onEnded);       // without one it says so
-    // After a match, unless the player is new or has paid for none. Tells whether it shows.
+    bool IsVideoReady();                        // if none is, it starts to load one
+    void ShowVideo(const QString& reason, std::function<void(AdResult)> onEnded);       // if no video is ready, the player is told, and `onEnded` gets FAILED
+    // Shows an interstitial after a match, unless the player is new or has bought a time without ads. Tells whether one shows.
     bool ShowInterstitialIfNeed(const QString& tag, ModeType gameMode);
 
     void AddListener(IAdEvent* listener) { mListeners.Add(listener); }
@@ -52,6 +52,6 @@ private:
     ListenerList<IAdEvent> mListeners;
     Loading mLoadings[2];
     bool mIsShowing = false;
-    bool showAfterLoad = false;             // somebody has asked in vain
+    bool showAfterLoad = false;             // a video was asked for when none was ready: the next one that is loaded raises OnRewardedAdLoaded
     QPointer<AlertPopup> mAlert;
 };

@@ -8,9 +8,9 @@ class DailyChestButtonLayout : public BaseLayout
     QML_ELEMENT
 
 public:
-    // As it was this much score ago.
+    // Shows the bar as it was before the last `deltaScore` points.
     void RefreshChestBar(int deltaScore);
-    void AnimateBarWithDelta(int deltaScore);       // from there to the current score
+    void AnimateBarWithDelta(int deltaScore);       // lets the bar rise from there to the current score
 
 protected:
     void SetListeners() override;

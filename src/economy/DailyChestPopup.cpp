@@ -10,8 +10,8 @@
 #include "protocol/WebSocketDataType.h"
 
 namespace {
-constexpr double OPEN_FOR = 5;                  // until the next chest takes its place
-constexpr double RISE = 240;                    // of the card, out of the chest
+constexpr double OPEN_FOR = 5;                  // seconds until the next chest takes the place of an open one
+constexpr double RISE = 240;                    // how far the card comes up out of the chest
 }
 
 void DailyChestPopup::SetListeners()
@@ -66,7 +66,7 @@ void DailyChestPopup::CreateChestLayouts()
     }
 }
 
-// The score runs up to where it is.
+// The score and its two bars rise from 0 to where they are.
 void DailyChestPopup::StartingAnimation()
 {
     const double fill = mProgress.IsOver() || mProgress.next <= 0 ? 1 : qMin(1.0, double(mProgress.score) / mProgress.next);
@@ -148,7 +148,7 @@ void DailyChestPopup::ClaimAnim(const Reward& reward)
     Tween::Delay(this, OPEN_FOR, [this] { RefreshUI(); });
 }
 
-// The server knows better, and the record has it already.
+// A refusal carries the right state of the chests, and App has put it into the record already.
 void DailyChestPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
@@ -156,7 +156,7 @@ void DailyChestPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
         RefreshUI();
 }
 
-// The answer got lost with the connection before. The record, which is read again, tells whether the chest was opened.
+// The answer was lost with the old connection. The record, which App reads again, tells whether the chest was opened.
 void DailyChestPopup::OnWebSocketConnect()
 {
     if (mState != ASKING)

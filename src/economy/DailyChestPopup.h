@@ -47,6 +47,6 @@ private:
     Widget<RewardCardLayout> rewardCardLayout{this, "rewardCardLayout"};
 
     enum { IDLE, ASKING, OPENING } mState = IDLE;
-    DailyChestProgress mProgress;               // as it is shown
+    DailyChestProgress mProgress;               // what the popup shows at present
     TweenId mAnimation = 0;
 };

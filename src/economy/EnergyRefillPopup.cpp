@@ -44,7 +44,7 @@ void EnergyRefillPopup::OnStart()
 
 // ---- What is offered
 
-// Sold in pairs.
+// Energy is sold in pairs, so an odd number is rounded up.
 void EnergyRefillPopup::CalculateNewPrice()
 {
     const Params& params = App::Instance()->GetParams();
@@ -69,7 +69,7 @@ void EnergyRefillPopup::RefreshUI()
     txtInfo.SetText(GetRules());
 }
 
-// Each sentence on a line of its own.
+// Puts each sentence on a line of its own.
 QString EnergyRefillPopup::GetRules() const
 {
     const Params& params = App::Instance()->GetParams();
@@ -104,7 +104,7 @@ void EnergyRefillPopup::Buy()
         return;
     }
     if (App::Instance()->IsLoggedIn())
-        IndicatorLayout::Create()->Show();              // which keeps him from paying twice
+        IndicatorLayout::Create()->Show();              // covers the button: nobody pays twice
     SendWebSocketData(WebSocketDataType::BUY_ENERGY_REQUEST);
 }
 

@@ -4,14 +4,14 @@
 
 struct BuyEnergyResponse;
 
-// Where energy comes from: a watched video, or gems. Who has all he can hold, or is offered neither, reads the rules instead.
+// Where energy comes from: a watched video, or gems. With full energy, or if neither is offered, it tells the rules instead.
 class EnergyRefillPopup : public Popup<EnergyRefillPopup>, public IMainHeaderEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static void Open();                         // in place of one that is open
+    static void Open();                         // closes the popup that is open
 
     void OnEventReceive(int e, const QVariantList& datas) override;
     void OnBuyButtonClicked(CurrencyType currencyType) override;
@@ -45,5 +45,5 @@ private:
     Button btnBuy{this, "btnBuy"};
     Label txtInfo{this, "txtInfo"};
 
-    int currentRefillCost = 0;                  // gems
+    int currentRefillCost = 0;                  // in gems
 };

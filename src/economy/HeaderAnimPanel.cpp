@@ -16,7 +16,7 @@ HeaderAnimPanel* HeaderAnimPanel::Create(const View& parent)
 
 void HeaderAnimPanel::HeaderAnim(const DeltaCurrencyData& dcd)
 {
-    static QPointer<HeaderAnimPanel> sPanel;            // of this scene
+    static QPointer<HeaderAnimPanel> sPanel;            // one for each scene
     if (!sPanel || sPanel->IsDestroyed())
         sPanel = Create(GetSafeArea());
     View(sPanel).SetAsLastSibling();

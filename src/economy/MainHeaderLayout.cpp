@@ -36,7 +36,7 @@ void MainHeaderLayout::ShowMine()
 void MainHeaderLayout::SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate)
 {
     mAutoUpdate = autoUpdate;
-    mIsTold = false;
+    mMayHaveChanged = false;
     mUnseen = autoUpdate ? BalancesOf(UnseenGain::GetAll()) : Balances{};
     const Balances balances{trophyValue, gemCount, coinCount, ticketCount, energyCount};
     for (int i = TROPHY; i <= ENERGY; ++i)
@@ -123,21 +123,21 @@ void MainHeaderLayout::OnEventReceive(int e, const QVariantList& datas)
     if (!mAutoUpdate)
         return;
     if (e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
-        mIsTold = true;         // a play that was to be asked for on the former connection costs nothing
+        mMayHaveChanged = true;         // energy may have been counted down for a match that was never asked for
     AppEvents::USER_DATA_CHANGED_EVENT.On(e, datas, [this](const UserDataChanged& change) {
-        mIsTold = true;         // and looks in the next frame, so that who hears the same news can keep a gain back
+        mMayHaveChanged = true;         // compared in the next frame: another listener may hide a gain first
         if (change.setValuesInstantly)
             FollowPlayer(true);
     });
     if (e == HeaderAnimPanel::HEADER_ANIM_FINISHED_EVENT && IsBehind())
-        FollowPlayer(true);     // it was counted there, on top of this one
+        FollowPlayer(true);     // HeaderAnimPanel has counted the gain on its own header, over this one
     EnergyEvents::START_BUTTON_CLICKED_EVENT.On(e, datas, [this](GameMode mode) {
         if (mode == GameMode::CLASSIC)
             SpendEnergy(GetParams().energy_match_cost);
     });
 }
 
-// Every page has a header; one that nobody sees neither counts nor makes a sound.
+// Every page has a header. Those that nobody sees take new balances without counting and without a sound.
 bool MainHeaderLayout::IsOnScreen() const
 {
     for (const QQuickItem* item = this; item; item = item->parentItem()) {
@@ -147,17 +147,18 @@ bool MainHeaderLayout::IsOnScreen() const
     return isVisible();
 }
 
-// No event tells that a gain has been seen. Energy that a play is about to cost stays away until there is news of the player.
+// Looks at the unseen gains, as no event tells that one was played, but not at the balances: energy that SpendEnergy has counted
+// down would come back before the server's answer.
 bool MainHeaderLayout::IsBehind() const
 {
-    return mAutoUpdate && (mIsTold || mUnseen != BalancesOf(UnseenGain::GetAll()));
+    return mAutoUpdate && (mMayHaveChanged || mUnseen != BalancesOf(UnseenGain::GetAll()));
 }
 
-// To what the player has, without the gains that he is still to see.
+// Shows the player's balances, without the gains that are still to be played.
 void MainHeaderLayout::FollowPlayer(bool isInstant)
 {
     const Balances now = BalancesOf(AppPlayer::Instance()->GetMyUser());
-    mIsTold = false;
+    mMayHaveChanged = false;
     mUnseen = BalancesOf(UnseenGain::GetAll());
     for (int i = TROPHY; i <= ENERGY; ++i) {
         const int value = qMax(0, now[i] - mUnseen[i]);
@@ -172,7 +173,7 @@ void MainHeaderLayout::FollowPlayer(bool isInstant)
     RefreshEnergyTimer(EnergyTimerManager::Instance()->GetRemainingSeconds());
 }
 
-// Before the server confirms it; the player's record then agrees, or puts it right.
+// Counts the cost down before the server confirms it. The next change of the player's record agrees, or puts it right.
 void MainHeaderLayout::SpendEnergy(int cost)
 {
     Count(ENERGY, mShown[ENERGY] - cost);
@@ -189,7 +190,7 @@ void MainHeaderLayout::ShowTooltip(int balance)
     const int amount = BalancesOf(AppPlayer::Instance()->GetMyUser())[balance];
     const QString text = balance == ENERGY ? QString("%1/%2").arg(amount).arg(GetParams().energy_capacity) : RewardLook::GetAmountText(amount);
     mTooltipBalance = balance;
-    View(mTooltip).Destroy();       // one that is still opening does not close by itself yet
+    View(mTooltip).Destroy();       // Hide() would do nothing while the tooltip is still opening
     mTooltip = TooltipPopup::Create(View(this).Parent());
     mTooltip->SetData(mCounters[balance].btnDetail, names[balance] + ' ' + text);
 }

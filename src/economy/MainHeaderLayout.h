@@ -23,8 +23,8 @@ class MainHeaderLayout : public BaseLayout
 
 public:
     void ShowMine();
-    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);       // other numbers; autoUpdate: until the player's change
-    void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // answers the plus buttons, which else open the shop
+    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);       // other numbers; with autoUpdate they stay until the player's balances change
+    void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // hears the plus buttons; without a listener they open the shop
     void SetLeftContainer(bool isTicket);                   // tickets in place of trophies
     void SetEnergyTimerVisible(bool isVisible);
     void ShowCoinTooltip() { ShowTooltip(COIN); }
@@ -32,7 +32,7 @@ public:
 
     // Icons burst out in the middle of the screen and fly into the balances that grow.
     void UpdateDeltasWithAnim(const DeltaCurrencyData& dcd, std::function<void()> onComplete);
-    void StopAnim();                                        // in the middle, without the closing call
+    void StopAnim();                                        // ends the flight at once, without a call of onComplete
 
     void OnEventReceive(int e, const QVariantList& datas) override;
 
@@ -78,7 +78,7 @@ private:
     QPointer<TooltipPopup> mTooltip;
     int mTooltipBalance = -1;
     bool mAutoUpdate = false;
-    bool mIsTold = false;                       // that the player may have other balances than these
-    Balances mUnseen{};                         // what he has and they leave out
+    bool mMayHaveChanged = false;               // after news of the balances: the next frame compares them
+    Balances mUnseen{};                         // gains that `mShown` leaves out until they are played
     bool mIsEnergyTimerVisible = true;
 };

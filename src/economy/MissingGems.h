@@ -2,6 +2,6 @@
 #include <functional>
 
 namespace MissingGems {
-// Tells the player that he has too few gems. What he was about to buy closes when he goes to the shop instead.
+// Tells the player that gems are missing. Who goes to the shop from here leaves the purchase: `close` is called.
 void Tell(std::function<void()> close);
 }

@@ -5,7 +5,7 @@ struct Reward;
 
 enum class ChestRewardLockState { LOCKED, CLAIMABLE, CLAIMED };
 
-// One of the small chests of the day. A tap tells how it stands with it.
+// One of the small chests of the day. A tap explains why it is closed, or shows what was in it.
 class RewardChestLayout : public BaseLayout
 {
     Q_OBJECT

@@ -5,7 +5,6 @@
 #include <QPainter>
 
 namespace {
-// The title of the one with this id.
 template <class T>
 QString TitleOf(const QList<T>& catalogue, int id)
 {
@@ -26,7 +25,7 @@ QString GetKind(ItemType item)
     }
 }
 
-// Close together, for a round place. Those behind are darker, or they would melt into one.
+// Three icons close together, for a round place. Those behind are darker, or they would melt into one.
 Sprite MakePile(const QString& icon)
 {
     return Sprite({100, 100}, [icon](QPainter& painter) {

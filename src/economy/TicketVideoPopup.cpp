@@ -11,7 +11,7 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double LONGEST_DRAW = 10;             // then the player can go on without the answer
+constexpr double LONGEST_DRAW = 10;             // seconds; then the player can go on without the answer
 
 const QList<Reward>& GetRewards()
 {
@@ -40,7 +40,7 @@ void TicketVideoPopup::PrepareUi()
     mRewardCards = QodRewardCardLayout::Deal(mCardSlots, GetRewards(), this);
 }
 
-// The one that leads on, if any.
+// Shows this button only; {}: none.
 void TicketVideoPopup::ShowButton(const Button& button)
 {
     btnWatch.SetActive(button == btnWatch);
@@ -154,7 +154,7 @@ void TicketVideoPopup::OnDestroyed()
     Popup::OnDestroyed();
 }
 
-// After the question for the card, if that is still on its way.
+// The server gets the claim after the request for the card, which was owed first.
 void TicketVideoPopup::Claim()
 {
     if (App::Instance())

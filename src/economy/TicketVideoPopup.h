@@ -2,8 +2,8 @@
 #include "core/Popup.h"
 #include "engagement/QodRewardCardLayout.h"
 
-// A watched video brings tickets: the server draws a card, and the player turns it up himself. From the end of the video on
-// they are his, however the popup ends.
+// A watched video brings tickets: the server draws a card, and the player turns it up. From the end of the video on the tickets
+// are the player's, however the popup ends.
 class TicketVideoPopup : public Popup<TicketVideoPopup>, public IQodRewardCardHandler
 {
     Q_OBJECT

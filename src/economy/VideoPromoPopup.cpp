@@ -62,7 +62,7 @@ void VideoPromoPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
 {
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType == WebSocketDataType::CLAIM_VIDEO_PROMO_REQUEST && error != Connection::NOT_SIGNED_IN)
-        Hide();             // no more of them today
+        Hide();             // no more videos are paid today
 }
 
 void VideoPromoPopup::OnHide()

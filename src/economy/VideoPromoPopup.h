@@ -1,15 +1,15 @@
 #pragma once
 #include "core/Popup.h"
 
-// Offers coins for a video, so many times a day. They fly into the header when the server has paid them.
+// Offers coins for a video, a few times a day. They fly into the header when the server has paid them.
 class VideoPromoPopup : public Popup<VideoPromoPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static bool CanWatch();                                             // and be paid for it, now
-    static void Open(std::function<void(bool isWatched)> onClose = {}); // in place of one that is open
+    static bool CanWatch();                                             // a video is due now, and it pays
+    static void Open(std::function<void(bool isWatched)> onClose = {}); // closes the popup that is open
     VideoPromoPopup* SetData(int amount, std::function<void(bool isWatched)> onClose);
 
     void HideImmediately(bool willItBeDestroyed = true) override;

@@ -13,8 +13,8 @@
 #include <QRandomGenerator>
 
 namespace {
-constexpr double QUIET = 0.02;                  // the music, so that one hears the wheel
-constexpr double PATIENCE = 3;                  // after which the player may go on without an answer
+constexpr double QUIET = 0.02;                  // volume of the music, so that one hears the wheel
+constexpr double PATIENCE = 3;                  // seconds, after which the player may go on without an answer
 constexpr double TIME_OF_A_TURN = 1.5;
 constexpr double LIGHT_PITCH = 22.5;            // degrees from a yellow light to the next white one
 
@@ -78,14 +78,14 @@ void WheelOfFortunePopup::OnHide()
     sOpen.clear();
     mUnseen.reset();
     if (mState == ASKED)
-        App::Instance()->ReadProfileAgain();        // nobody waits for the answer any more, which may be lost
+        App::Instance()->ReadProfileAgain();        // the answer may be lost: the profile tells whether the spin was taken
     SoundManager::Instance()->SetLoopVolume(Audio::MAIN_LOOP.volume);
     ReminderManager::Instance()->OnReminderClosed(0);
 }
 
 // ---- What it shows
 
-// Each prize has its slice; fewer of them stand there more than once.
+// With fewer prizes than slices, they stand there more than once.
 void WheelOfFortunePopup::SetRewards(const QList<Reward>& rewards)
 {
     for (int i = 0; i < slices.size() && !rewards.isEmpty(); ++i)
@@ -164,7 +164,7 @@ void WheelOfFortunePopup::OnToken(const GetSpinTokenResponse& reply)
     });
 }
 
-// A spin is asked for again by itself; a video is not.
+// OwedClaims repeats the request for a spin by itself. Nobody repeats the one for a video: the player can press again.
 void WheelOfFortunePopup::OnWebSocketConnect()
 {
     Popup::OnWebSocketConnect();
@@ -191,7 +191,7 @@ void WheelOfFortunePopup::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         return;
     IndicatorLayout::HideIndicator();
     SetState(READY);
-    if (!mIsAskedAgain)             // else it was paid the first time, as the player's record says by now
+    if (!mIsAskedAgain)             // a refused repeat means that the first request was paid: the record has its prize
         AlertPopup::ShowMessage(GetString(Strings::CANNOT_SPIN_YET));
 }
 
@@ -205,7 +205,7 @@ void WheelOfFortunePopup::OnResult(const SpinWheelResponse& reply)
     mGain = AppPlayer::Instance()->GetLastGain();
     mUnseen.emplace(mGain);
     sliceNumber = reply.GetIndex() % int(slices.size());
-    slices[sliceNumber]->SetReward(reply.reward);        // whatever the wheel has promised
+    slices[sliceNumber]->SetReward(reply.reward);        // the prize that the server gives, whatever the slice has shown
     SetState(SPINNING);
     AnalyticsManager::Instance()->LogEvent("wheel_spin_started");
     const double way = std::fmod(wheel.Rotation() - AngleOf(sliceNumber) + 360, 360);

@@ -17,9 +17,9 @@ class WheelOfFortunePopup : public Popup<WheelOfFortunePopup>
 
 public:
     static bool HasSpins();                     // today, free or for a video
-    static void Open();                         // if it isn't already
+    static void Open();                         // unless the wheel is open already
 
-    void Hide(bool willItBeDestroyed = true) override;      // not while the wheel turns
+    void Hide(bool willItBeDestroyed = true) override;      // ignored while the wheel turns
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:
@@ -42,7 +42,7 @@ private:
     void OnResult(const SpinWheelResponse& reply);
     void SpinTheWheel(double time, double maxAngle);
     void Tick();
-    double AngleOf(int slice) const { return 360.0 * slice / double(slices.size()); }       // of the wheel, with this slice under the pointer
+    double AngleOf(int slice) const { return 360.0 * slice / double(slices.size()); }       // the wheel's rotation that puts this slice under the pointer
     void OnStopped();
     void Collect();
 
@@ -58,10 +58,10 @@ private:
 
     inline static QPointer<WheelOfFortunePopup> sOpen;
     State mState = READY;
-    bool mIsAskedAgain = false;                 // on a new connection; the answer to the first time may have got lost
-    int sliceNumber = 0;                        // under the pointer
+    bool mIsAskedAgain = false;                 // the request was repeated on a new connection: the answer to the first may have been lost
+    int sliceNumber = 0;                        // the prize: this slice stops under the pointer
     int mTick = 0;
-    TweenId mPatience = 0;                      // with the server, which may have taken the spin
+    TweenId mPatience = 0;                      // time limit for the answer; after it the profile tells whether the spin was taken
     DeltaCurrencyData mGain;
     std::optional<UnseenGain> mUnseen;
 };

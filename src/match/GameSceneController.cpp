@@ -11,7 +11,6 @@
 #include "engine/Device.h"
 #include "engine/QmlClass.h"
 #include "engine/Stage.h"
-#include "engine/Tween.h"
 #include "match/GameEndPanel.h"
 #include "match/GameEndPopup.h"
 #include "match/OpponentSearchPanel.h"

@@ -12,7 +12,7 @@ void GameSceneController::ReconnectToGame()
 {
     App* app = App::Instance();
     if (app->IsMatchOld() && app->GetConnection().GetState() == Connection::SIGNED_IN) {
-        app->ReturnToMatch();       // with the answer, the scene is loaded again
+        app->ReturnToMatch();       // the scene is loaded again when the answer comes
         return;
     }
     CollectUsedBoosters();
@@ -38,7 +38,7 @@ void GameSceneController::ReconnectToGame()
     mBoosterPanel->SetData();
     mBoosterPanel->PrepareForReconnection();
     if (isQuestion)
-        mUsedBoosterDatas.clear();      // they act on this question; after a booster phase they would act on the next one
+        mUsedBoosterDatas.clear();      // they act on the question that is open, not on the next one
     WhenPictureIsThere([this, isQuestion] {
         BringForward(isQuestion ? static_cast<BaseLayout*>(mQuestionPanel.Get()) : mBoosterPanel.Get(), 0);
         PlaySound(Audio::GAME_LOOP);
@@ -107,7 +107,7 @@ void GameSceneController::OnPause()
         StartScene(Scenes::MAIN, true);
         return;
     }
-    if (!mIsOver) {                 // over: the results on the screen still need the match
+    if (!mIsOver) {                 // when over, the results on the screen still need the match
         ++mPhase;                   // a reveal that is still running opens nothing when it ends
         app->SetMatchData({});
     }

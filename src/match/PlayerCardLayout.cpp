@@ -2,7 +2,6 @@
 #include "core/Extension.h"
 #include "engine/Palette.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "ui/AvatarView.h"
 
 namespace {

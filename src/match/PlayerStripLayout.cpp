@@ -3,7 +3,6 @@
 #include "core/Constants.h"
 #include "core/Extension.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "match/QuestionPanelPlayerLayout.h"
 #include "match/QuestionPanelTimerPlayerLayout.h"
 

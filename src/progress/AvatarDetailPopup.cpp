@@ -20,7 +20,7 @@ AvatarDetailPopup* AvatarDetailPopup::SetData(const Avatar* avtData)
 
     QStringList story = avtData->desc.split("---");
     if (story.size() == 1)
-        story.prepend({});          // a plain description
+        story.prepend({});          // a description without a date
     if (const QString date = story[0].trimmed(); !date.isEmpty())
         txtDate.SetText("( " + date + " )");
     txtDesc.SetText(story[1].trimmed());

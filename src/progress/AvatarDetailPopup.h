@@ -10,7 +10,7 @@ class AvatarDetailPopup : public Popup<AvatarDetailPopup>
     QML_ELEMENT
 
 public:
-    AvatarDetailPopup* SetData(const Avatar* avtData);      // nothing for one that is in no catalogue
+    AvatarDetailPopup* SetData(const Avatar* avtData);      // null: an avatar that is in no catalogue
 
 private:
     Image imgAvatarTop{this, "imgAvatarTop"};

@@ -15,7 +15,7 @@ protected:
     void OnStart() override;
     void OnHide() override;
 
-    const BoosterData* Describe(int boosterId);     // none for one that is in no catalogue
+    const BoosterData* Describe(int boosterId);     // null if the booster is in no catalogue
 
     Label txtBoosterTitle{this, "txtBoosterTitle"};
 

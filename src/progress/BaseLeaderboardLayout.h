@@ -11,11 +11,11 @@ public:
     virtual ~ILeaderBoardItemEvent() = default;
     virtual void OnLeaderboardItemClicked(const QString& uid) = 0;
     virtual void OnMyItemInit(LeaderBoardItemLayout* itemLayout) = 0;       // a row shows the player from now on
-    virtual void OnMyItemOut() = 0;                                         // it does so no more
+    virtual void OnMyItemOut() = 0;                                         // no row shows the player any more
     virtual void OnBoxClicked(const TopListUser& data, const View& imgBox) = 0;
 };
 
-// A player in a leaderboard: a tap opens his profile, one on the box tells what his place earns.
+// A player in a leaderboard. A tap opens the profile; a tap on the box tells what this place earns.
 class BaseLeaderboardLayout : public BaseLayout
 {
     Q_OBJECT
@@ -28,7 +28,7 @@ public:
 
 protected:
     void SetListeners() override;
-    void ShowBox(bool isShown);             // without a reward its place stays empty
+    void ShowBox(bool isShown);             // a box without a reward keeps its place, but isn't drawn
 
     ILeaderBoardItemEvent* mListener = nullptr;
     TopListUser mData;

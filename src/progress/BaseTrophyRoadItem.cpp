@@ -91,7 +91,7 @@ void BaseTrophyRoadItem::OnClaimClicked()
     }
 }
 
-// Where the player uses it.
+// Opens the page where the player can use the reward.
 void BaseTrophyRoadItem::OpenReward()
 {
     const auto openProfile = [](ProfilePanelNew::Page page) { ProfilePanelNew::Open(App::Instance()->GetMyUser(), page); };

@@ -15,7 +15,7 @@ public:
     static double GetHeightOf(const TrophyRoadItemData& step);
 
     void SetBaseItemData(const TrophyRoadItemData& data);
-    void AddListener(ITrophyRoadItemEvent* listener) { mListener = listener; }      // without one nothing can be claimed here
+    void AddListener(ITrophyRoadItemEvent* listener) { mListener = listener; }      // without a listener nothing can be claimed here
     const TrophyRoadItemData& GetItemData() const { return mData; }
 
 protected:
@@ -34,7 +34,7 @@ private:
     View imgLock{this, "imgLock"};
     View imgClaimed{this, "imgClaimed"};
     View imgHighlighter{this, "imgHighlighter"};
-    Slider rtBar{this, "rtBar"};                            // the trophies that he has now
+    Slider rtBar{this, "rtBar"};                            // by the player's present trophies
     Slider rtBestTrophyBar{this, "rtBestTrophyBar"};
     Button btnClaim{this, "btnClaim"};
     Button btnInfo{this, "btnInfo"};

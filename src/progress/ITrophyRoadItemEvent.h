@@ -5,5 +5,5 @@ class ITrophyRoadItemEvent
 {
 public:
     virtual ~ITrophyRoadItemEvent() = default;
-    virtual bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) = 0;      // whether the step is being claimed now
+    virtual bool OnTrophyRoadItemClaimClicked(int uid, ItemType itemType) = 0;      // true: the step is being claimed now
 };

@@ -3,7 +3,7 @@
 
 class AvatarView;
 
-// A player's row. In a league it shows what he has won in this season and the reward of his place.
+// A player's row. In a league it shows the season's gain and the reward of the place.
 class LeaderBoardItemLayout : public BaseLeaderboardLayout
 {
     Q_OBJECT
@@ -12,7 +12,7 @@ class LeaderBoardItemLayout : public BaseLeaderboardLayout
 public:
     void SetData(const TopListUser& data);
     void UpdateUI(const TopListUser& data);         // the same player at another place
-    // He climbs from his rank to this one, counted from 0, while his gain grows. UpdateUI then shows his new zone.
+    // Counts the rank to `newRank`, from 0, and raises the gain by `deltaTrophy`. The new zone shows with the next UpdateUI.
     void AnimateDeltaTrophyAndRank(int newRank, int deltaTrophy, double time);
     void SetViewOut();
 

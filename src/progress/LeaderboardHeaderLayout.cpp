@@ -6,7 +6,7 @@
 #include "protocol/LeaderboardData.h"
 
 namespace {
-constexpr double LAST_MINUTE = 60 + 0.5;        // which is a whole one until the end; time goes on before it becomes a text
+constexpr double LAST_MINUTE = 60 + 0.5;        // the label stays at one minute until the end; 0.5 s cover the time until the text is made
 }
 
 void LeaderboardHeaderLayout::SetData(const LeagueData& leagueData)

@@ -27,7 +27,7 @@ void LeaderboardPanel::SetListeners()
 {
     Panel::SetListeners();
     tabView->AddListener(this);
-    WhenClicked(btnPlay, [this] { Hide(); });           // its own button is at home
+    WhenClicked(btnPlay, [this] { Hide(); });           // the button that starts a match is on the home page
     for (const Button& button : {btnOpenLeagues, Button(leagueContainer.Find("btnLeagueIcon"))})
         WhenClicked(button, [] { LeaguesPanel::Create()->SetCancelable(true)->SetData(GetData().leagueData.league)->Show(); });
 }
@@ -96,7 +96,7 @@ void LeaderboardPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const 
         mIsSeasonNew = true;
 }
 
-// The result opens by itself, and tells the same.
+// Tells that a new season has begun. If the old one has a result, LeaguePromotionPopup opens by itself and tells the same.
 void LeaderboardPanel::OnProfile()
 {
     if (std::exchange(mIsSeasonNew, false) && !AppPlayer::Instance()->GetMyUser().last_league_reward)

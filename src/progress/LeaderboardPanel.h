@@ -34,6 +34,6 @@ private:
     Button btnPlay{this, "btnPlay"};
     Button btnOpenLeagues{this, "btnOpenLeagues"};
     int mSelectedTab = 0;
-    double mEndedSeason = 0;            // when the one ended after which a new table was asked for
-    bool mIsSeasonNew = false;          // and the profile will tell whether the old one has a result
+    double mEndedSeason = 0;            // end of the season after which a new table was asked for; 0: none was
+    bool mIsSeasonNew = false;          // a new season has begun; the profile will tell whether the old one has a result
 };

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr double FOLD_TIME = 0.7, FADE_TIME = 0.3, PROFILE_PAUSE = 1;
-constexpr double PULL = 5;              // so far the list goes before the podium follows
+constexpr double PULL = 5;              // how far the list is pulled before the podium folds
 constexpr double BAND_TOP = 340;        // below the page's header and tabs
 }
 
@@ -64,7 +64,7 @@ void LeaderboardTabLayout::PlaceBand()
     rtMyProfileBand.SetVisibility(row < lowest || row > highest);
 }
 
-// While no row shows the player, all that exist are on one side of his.
+// Called while no row shows the player: then all rows that exist lie on one side of the player's place.
 bool LeaderboardTabLayout::IsMyRowAbove()
 {
     for (const View& view : mLeaderboardListAdapter.List()->GetDisplayItems()) {
@@ -118,7 +118,7 @@ void LeaderboardTabLayout::OnLeaderboardItemClicked(const QString& uid)
 void LeaderboardTabLayout::OnBoxClicked(const TopListUser& data, const View& imgBox)
 {
     const Strings text = data.reward.content_type == VXContentType::GEM ? Strings::VORBEX_GEM : Strings::VORBEX_COIN;
-    View(mTooltipPopup).Destroy();          // one that is still opening does not close by itself yet
+    View(mTooltipPopup).Destroy();          // Hide() would do nothing while the tooltip is still opening
     mTooltipPopup = TooltipPopup::Create(View(this));
     mTooltipPopup->SetData(imgBox, GetString(text, GetCultureInfo().toString(data.reward.amount)));
 }

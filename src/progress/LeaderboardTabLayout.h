@@ -7,14 +7,14 @@ class LeaderboardMiniProfileLayout;
 class TooltipPopup;
 
 // One ranking: the best three on a podium, the others in a list below it. The podium folds away when the list is pushed up, and
-// comes back when it is pulled down. While the player's own row is out of sight, he sees it as a band at that edge.
+// comes back when it is pulled down. While the player's own row is out of sight, a band at that edge shows it.
 class LeaderboardTabLayout : public BaseLayout, public ILeaderBoardItemEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    // The same players in another order stay where they were scrolled to.
+    // If only the order of the players has changed, the list stays where it was scrolled to.
     void SetData(const QList<TopListUser>& podium, const QList<LeaderboardRow>& rows, bool isLeague);
 
     void OnLeaderboardItemClicked(const QString& uid) override;

@@ -31,7 +31,7 @@ void LeagueAnimPanel::Open(int deltaTrophy, int place, std::function<void()> onC
 {
     const auto& leaderboard = AppMatches::Instance()->GetLeaderboardData();
     const int now = leaderboard && leaderboard->leagueData.active ? FindPlace(leaderboard->leagueData) : -1;
-    const int gain = now < 0 ? 0 : qMin(deltaTrophy, leaderboard->leagueData.data[now].delta_trophy);       // less when a new season has begun
+    const int gain = now < 0 ? 0 : qMin(deltaTrophy, leaderboard->leagueData.data[now].delta_trophy);       // less if a new season has begun since
     if (gain <= 0)
         return onClose();
     LeagueAnimPanel* panel = Create(GetSafeArea())->SetCancelable(true);
@@ -111,7 +111,7 @@ void LeagueAnimPanel::AnimateRank()
     }
 }
 
-// One place, and over the title that may lie between.
+// Moves a row down by one place, and past the title that may lie between.
 void LeagueAnimPanel::MoveDown(int index, double delay)
 {
     const View row = allItems[index], below = allItems[index + 1];

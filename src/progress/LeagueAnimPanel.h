@@ -4,7 +4,7 @@
 
 class LeaderBoardItemLayout;
 
-// After a match the player sees himself climb past the others of his league. It closes by itself.
+// Shows after a match how the player climbs past others in the league. It closes by itself.
 class LeagueAnimPanel : public Panel<LeagueAnimPanel>
 {
     Q_OBJECT
@@ -12,8 +12,8 @@ class LeagueAnimPanel : public Panel<LeagueAnimPanel>
 
 public:
     static LeagueAnimPanel* Create(const View& parent);
-    // Among those who had as many trophies he starts from the place that he had then. onClose follows in any case, also when
-    // there is no climb to be seen.
+    // `place` is the player's place before the match, which can't be told from the trophies if others had as many. `onClose` is
+    // called in any case, also when there is no climb to be seen.
     static void Open(int deltaTrophy, int place, std::function<void()> onClose);
 
 protected:
@@ -25,7 +25,7 @@ private:
     void AnimateRank();
     void MoveDown(int index, double delay);
     void OnArrived(int newRank);
-    double CenterOn(const View& row) const;     // how far the list is then scrolled
+    double CenterOn(const View& row) const;     // the scroll offset at which this row is in the middle
 
     ScrollView mScroll{this, "mScroll"};
     View scrollContent{this, "scrollContent"};
@@ -33,7 +33,7 @@ private:
     View promotionItemRef{this, "promotionItemRef"};
     View rewardItemRef{this, "rewardItemRef"};
 
-    LeagueData mTable;                          // as it was before the match, and then as it is
+    LeagueData mTable;                          // as it was before the match, then as it is now
     int deltaTrophy = 0, mPlace = 0;
     double scrollHeight = 0;
     QList<View> allItems;

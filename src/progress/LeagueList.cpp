@@ -4,7 +4,7 @@
 #include "core/Strings.h"
 
 namespace {
-// By place: one for each on the podium, and the last for all others. There may be fewer.
+// One reward for each place on the podium, and one for all other places. There may be fewer.
 QList<Reward> GetRewards(const LeagueData& league)
 {
     for (const League& known : AppConfig::Instance()->GetLeaguesConfigData().leagues) {

@@ -7,7 +7,7 @@
 struct LeagueListPromotionTitleData
 {
     QString title;
-    bool isUp = false;                  // who stands above it moves up; else who stands below it moves down
+    bool isUp = false;                  // true: players above this title move up; false: players below it move down
 };
 
 // What a range of places earns.
@@ -24,7 +24,7 @@ using LeaderboardRow = std::variant<TopListUser, LeagueListPromotionTitleData, L
 namespace LeagueList {
 constexpr int PODIUM = 3;
 
-// The players from this place on, counted from 0, each with his zone and reward, and the titles between the zones.
+// The players from place `first` on, counted from 0, with their zones and rewards, and the titles between the zones.
 QList<LeaderboardRow> Create(const LeagueData& league, int first = 0);
 QList<TopListUser> CreatePodium(const LeagueData& league);         // the best three, who have rewards of their own
 UserPromotionType GetZone(const LeagueData& league, int place);    // from 0

@@ -45,7 +45,7 @@ void LeaguePromotionPopup::SetListeners()
 void LeaguePromotionPopup::OnHide()
 {
     Popup::OnHide();
-    AppPlayer::Instance()->OnLeagueRewardShown(mLeagueReward);      // the gains of the last match have waited for it
+    AppPlayer::Instance()->OnLeagueRewardShown(mLeagueReward);      // from now on the gains of the last match can be shown
     ReminderManager::Instance()->OnReminderClosed(mLeagueReward.amount > 0 ? HEADER_ANIMATION : 0);
 }
 

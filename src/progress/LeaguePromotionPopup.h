@@ -5,7 +5,7 @@
 class AvatarView;
 class LeagueRewardsLayout;
 
-// How the last season has ended for the player. The balances contain his reward already; they show it when this closes.
+// How the last season has ended for the player, who owns the reward already. The balances show it when this popup closes.
 class LeaguePromotionPopup : public Popup<LeaguePromotionPopup>
 {
     Q_OBJECT

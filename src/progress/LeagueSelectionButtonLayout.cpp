@@ -11,7 +11,7 @@ void LeagueSelectionButtonLayout::SetLeague(LeagueType league)
 {
     imgLeague.SetSprite(AppContent::GetLeaguesSprites().value(int(league)));
     txtLeagueName.SetText(LocalizationManager::GetLeagueString(int(league)));
-    btnReward.SetActive(false);                 // until it is known
+    btnReward.SetActive(false);                 // until SetData() tells the reward
 }
 
 void LeagueSelectionButtonLayout::SetData(VXContentType contentType, int amount)
@@ -42,7 +42,7 @@ void LeagueSelectionButtonLayout::ShowTooltip()
 {
     const Strings text = mContentType == VXContentType::GEM ? Strings::LEAGUES_PANEL_REWARD_TOOLTIP_GEM_INFO : Strings::LEAGUES_PANEL_REWARD_TOOLTIP_COIN_INFO;
     View(mTooltipPopup).Destroy();
-    const View page = View(this).Parent().Parent();         // it leaves with the tooltip
+    const View page = View(this).Parent().Parent();         // the tooltip slides out with the page
     mTooltipPopup = TooltipPopup::Create(page)->SetData(btnReward, GetString(text, QString::number(mRewardAmount)));
 }
 

@@ -13,7 +13,7 @@ class LeagueSelectionButtonLayout : public BaseLayout
 public:
     void SetLeague(LeagueType league);
     void SetData(VXContentType contentType, int amount);
-    void SetSelected();                         // the player's own
+    void SetSelected();                         // marks the player's own league
 
 protected:
     void SetListeners() override;

@@ -11,7 +11,7 @@ namespace {
 constexpr double HEADER_ANIMATION = 4.5;
 constexpr QSizeF WIDE_STAR{150, 150};           // for two digits
 
-// More than one piece where there is a picture of that.
+// Shows gems and coins as a pile.
 Sprite GetPicture(const Reward& reward)
 {
     switch (reward.content_type) {
@@ -60,13 +60,13 @@ void LevelUpPopup::CollectRewards()
     Hide();
 }
 
-// ---- It grows out of nothing, and then the light comes on
+// ---- The box grows out of nothing, and then the light comes on
 
 void LevelUpPopup::Show(double time)
 {
     Popup::Show(time);
     rtBasePopupContainer.SetScale(0);
-    rtBasePopupContainer.SetBlockRaycast(false);        // a finger that still taps answers doesn't meet a button on its way
+    rtBasePopupContainer.SetBlockRaycast(false);        // a finger that still taps answers must not press a button that grows under it
     imgLight.SetScale(0);
     mParticleContainer.SetScale(0);
     mGrowth = Tween::Scale(rtBasePopupContainer, 1, 0.4).Ease(QEasingCurve::OutBack).OnComplete([this] {

@@ -10,7 +10,7 @@ class NewTrophyRoadListAdapter : public BaseAdapter
 public:
     explicit NewTrophyRoadListAdapter(ITrophyRoadItemEvent* listener) : mListener(listener) {}
 
-    static QVariantList MakeRows(const QList<TrophyRoadItemData>& steps);       // the road is climbed upwards: the last one comes first
+    static QVariantList MakeRows(const QList<TrophyRoadItemData>& steps);       // the road is climbed upwards: the last step comes first
     static int FindStep(const QVariantList& rows, int id);                      // −1 when there is none
 
     void SetSteps(const QList<TrophyRoadItemData>& steps) { mItems = MakeRows(steps); }

@@ -17,7 +17,7 @@
 
 namespace {
 constexpr int ROWS_ABOVE_FOCUS = 4;
-constexpr double FOCUS_ROOM = 1900;         // for them and the step's box
+constexpr double FOCUS_ROOM = 1900;         // height for those rows and the step's box
 constexpr double FOCUS_TIME = 0.3, CLOSES_IN = 3.5, PATIENCE = 8, SLIDES_IN = 0.5;
 
 QPointer<TrophyRoadPanel> sOpenPanel;
@@ -61,7 +61,7 @@ void TrophyRoadPanel::MakeLeavable()
         SetCancelable(true);
 }
 
-// Not while he looks at what he has won, on another screen.
+// Closes the road in a while, but not while another screen shows what the player has won.
 void TrophyRoadPanel::LeaveSoon()
 {
     Tween::Delay(this, CLOSES_IN, [this] { BaseSceneController::GetTopCover() == this ? Hide() : LeaveSoon(); });
@@ -107,8 +107,8 @@ void TrophyRoadPanel::OnStart()
     mFocusedStep > 0 ? FocusStep(mFocusedStep, 0) : FocusNextStep(0);
 }
 
-// The rows above it show what comes next: on a low screen a little less, so that its button can be seen. Who has claimed the
-// last one sees the end of the road.
+// Shows the step in the lower part of the screen, with the next steps above it: fewer on a short screen, so that the step's
+// button can be seen. After the last step it shows the end of the road.
 void TrophyRoadPanel::FocusStep(int id, double seconds)
 {
     const int topRow = mTrophyRoadListAdapter.GetIndexOf(id) - ROWS_ABOVE_FOCUS;
@@ -124,7 +124,7 @@ void TrophyRoadPanel::FocusNextStep(double seconds)
 void TrophyRoadPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
-    if (e == GoToEvents::GO_TO_SHOP_EVENT) {          // he leaves the home page, and what comes next there
+    if (e == GoToEvents::GO_TO_SHOP_EVENT) {          // the player leaves the home page: what would follow there is dropped
         SetActionOnHide({});
         return HideImmediately();
     }
@@ -133,7 +133,7 @@ void TrophyRoadPanel::OnEventReceive(int e, const QVariantList& datas)
     txtTrophy.SetText(QString::number(App::Instance()->GetMyUser().bestTrophyCount));
     mRecyclerView->NotifyDataSetChanged();
     if (!IsThereAnyClaimablesLeft())
-        MakeLeavable();         // also when the answer to the last claim was lost and a new sign-in brings it
+        MakeLeavable();         // also when the answer was lost and the new sign-in tells that the last claim was granted
 }
 
 // ---- Claiming, one step after the other
@@ -151,12 +151,12 @@ bool TrophyRoadPanel::OnTrophyRoadItemClaimClicked(int uid, ItemType)
     Tween::Cancel(mPatience);
     mPatience = Tween::Delay(this, PATIENCE, [this] {
         if (mIsClaiming)
-            OnClaimFailed();    // nobody is held by an answer that doesn't come
+            OnClaimFailed();    // without an answer, the player must be able to leave
     });
     return true;
 }
 
-// It may have been granted even so: then the profile says it.
+// The server may have granted the claim even so: the profile tells.
 void TrophyRoadPanel::OnClaimFailed()
 {
     mIsClaiming = false;
@@ -178,7 +178,7 @@ void TrophyRoadPanel::OnClaimed(const TrophyRoadItemData& step)
     if (!IsThereAnyClaimablesLeft())
         LeaveSoon();
     FocusNextStep(FOCUS_TIME);
-    View(mRecyclerView).SetBlockRaycast(false);         // a second tap doesn't meet what glides under the finger
+    View(mRecyclerView).SetBlockRaycast(false);         // the rows glide: a second tap must not claim what has come under the finger
     Tween::Delay(this, FOCUS_TIME, [this] { View(mRecyclerView).SetBlockRaycast(true); });
     if (step.item_type == ItemType::BOOSTER)
         BoosterUnlockPopup::Create()->SetData(step.item_id);

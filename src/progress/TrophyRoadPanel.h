@@ -17,9 +17,9 @@ public:
 
     static bool IsThereAnyClaimablesLeft();
 
-    // In place of the one that is open.
-    static void Open(int focusedStep = 0);                          // 0: the player's next one
-    static void OpenForClaiming(std::function<void()> onClose);     // he leaves when he has taken all that he has earned
+    // Both close a road that is open already.
+    static void Open(int focusedStep = 0);                          // 0: the next step that the player can reach
+    static void OpenForClaiming(std::function<void()> onClose);     // closes by itself when the player has claimed everything
 
 protected:
     void PrepareUi() override;
@@ -47,5 +47,5 @@ private:
     int mFocusedStep = 0;
     bool mIsClaiming = false;
     TweenId mPatience = 0;
-    bool mCouldUpload = false;                  // a picture of his own, before this claim
+    bool mCouldUpload = false;                  // a picture of the player's own, before this claim
 };

@@ -4,9 +4,9 @@
 
 class BaseShopItem;
 
-// A popup that sells one thing and closes with the purchase. Its price turns until the server has answered; after a refusal, or
-// when the answer got lost, it can be pressed again. It may open by itself under a finger that is on its way to another button:
-// until somebody can have read it, it sells nothing.
+// A popup that sells one thing and closes with the purchase. A spinner replaces the price until the server has answered; after a
+// refusal, or when the answer got lost, the button can be pressed again. The popup may open by itself under a finger that is on
+// its way to another button: until somebody can have read it, it sells nothing.
 class BaseOfferPopup : public BasePopup, public IShopItemEvent
 {
     Q_OBJECT

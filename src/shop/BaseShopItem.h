@@ -3,8 +3,8 @@
 #include "protocol/VXProduct.h"
 #include "shop/IShopItemEvent.h"
 
-// Something that the shop sells, however it looks: it has a price, is pressed as a whole, and tells its listener. A turner
-// stands in the place of the price while it is being bought. Its template has a PriceTile.
+// Something that the shop sells, however it looks: it has a price, is pressed as a whole, and tells its listener. A spinner
+// replaces the price while the product is being bought. Its template has a PriceTile.
 class BaseShopItem : public BaseLayout
 {
     Q_OBJECT

@@ -14,7 +14,7 @@ class CombinedProductLayout : public BaseLayout
 
 public:
     static CombinedProductLayout* Create(const View& parent) { return FromTemplate<CombinedProductLayout>("Prefabs/Items/CombinedProductLayout", parent); }
-    void SetData(const QList<VXProduct>& products, IShopItemEvent* listener);       // the parts, and last the whole
+    void SetData(const QList<VXProduct>& products, IShopItemEvent* listener);       // the parts, then the whole offer
 
 private:
     Widget<ShopPromoItemLayout> mWhole{this, "mWhole"};

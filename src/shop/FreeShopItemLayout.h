@@ -3,7 +3,7 @@
 
 enum class FreeItemType { Coin, WheelSpin, Ticket };
 
-// What the shop gives for a video, or for nothing, so many times a day. In between it tells the time that is left.
+// What the shop gives for a video, or for nothing, a few times a day. In between it shows the time until the next one.
 class FreeShopItemLayout : public BaseLayout
 {
     Q_OBJECT
@@ -12,7 +12,7 @@ class FreeShopItemLayout : public BaseLayout
 public:
     static FreeShopItemLayout* Create(const View& parent, FreeItemType type);
     bool IsClaimable() const { return mIsClaimable; }
-    bool IsDue() const;             // its time has come, and only the server can give it anew
+    bool IsDue() const;             // the waiting time is over, but the player's record has to be read again before there is a new one
 
     void OnEventReceive(int e, const QVariantList& datas) override;
 

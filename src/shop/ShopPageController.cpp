@@ -12,7 +12,7 @@
 using enum ProductSectionType;
 
 namespace {
-constexpr int PARTS_OF_COMBINED_OFFER = 4;      // three, and the whole
+constexpr int PARTS_OF_COMBINED_OFFER = 4;      // three parts and the whole offer
 
 bool IsSpecial(const VXProduct& product)
 {
@@ -93,7 +93,7 @@ void ShopPageController::AddOneTimeOffers()
     if (!isCombined)
         return;
     std::sort(parts.begin(), parts.end(), [](const VXProduct& a, const VXProduct& b) { return a.product_id < b.product_id; });
-    Extension::MoveToEnd(parts, 0);         // the whole
+    Extension::MoveToEnd(parts, 0);         // the whole offer has the first id
     mSections->AddCombinedOffer(grid, parts);
 }
 
@@ -118,7 +118,7 @@ void ShopPageController::PrepareUi()
         ScrollToSection(*section);
 }
 
-// On the shop's button, until the player has seen them once.
+// Shows on the shop's button how many free rewards there are, until the player has opened the shop once.
 void ShopPageController::ShowClaimableRewards()
 {
     App& app = *App::Instance();
@@ -142,7 +142,7 @@ void ShopPageController::OnEventReceive(int e, const QVariantList& datas)
         if (std::any_of(items.cbegin(), items.cend(), [](const FreeShopItemLayout* item) { return item->IsDue(); }))
             App::Instance()->ReadProfileAgain();
     }
-    // When the page has slid in.
+    // The tooltip comes when the page has slid in.
     GoToEvents::ON_HEADER_BUTTON_CLICKED.On(e, datas, [this](CurrencyType currency) {
         if (currency == CurrencyType::COIN)
             Tween::Delay(this, 0.5, [this] { mMainHeaderLayout->ShowCoinTooltip(); });

@@ -13,9 +13,9 @@ class ShopPageController : public BaseController
     QML_ELEMENT
 
 public:
-    inline static std::optional<ProductSectionType> FIRST_SECTION;      // which the next shop page shows, and only that one
+    inline static std::optional<ProductSectionType> FIRST_SECTION;      // the next shop page scrolls to this section, and resets it
 
-    static ProductSectionType GetSection(std::optional<CurrencyType> currency);         // that sells it
+    static ProductSectionType GetSection(std::optional<CurrencyType> currency);         // the section that sells this currency
     void ScrollToSection(ProductSectionType section);
 
     void OnEventReceive(int e, const QVariantList& datas) override;
@@ -32,5 +32,5 @@ private:
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
     Widget<ShopSectionsLayout> mSections{this, "mSections"};
-    QStringList mOffers;            // as they are shown
+    QStringList mOffers;            // ids of the offers on the page
 };

@@ -10,7 +10,7 @@
 using enum ProductSectionType;
 
 namespace {
-constexpr double CLOSES_AFTER = 1;          // a purchase
+constexpr double CLOSES_AFTER = 1;          // seconds after a purchase
 
 Strings GetTitle(std::optional<CurrencyType> ranOutCurrencyType)
 {
@@ -24,7 +24,7 @@ Strings GetTitle(std::optional<CurrencyType> ranOutCurrencyType)
     }
 }
 
-// Those of a special day stay in the large shop. The newest comes first.
+// Offers of a special day are sold in the large shop only. The newest comes first.
 QList<VXProduct> GetPromotions()
 {
     QList<VXProduct> promotions = ShopSectionsLayout::GetOffers(PROMO);
@@ -33,7 +33,7 @@ QList<VXProduct> GetPromotions()
     return promotions;
 }
 
-// Of the one currency that is asked for.
+// Leaves out packs that begin with another currency than the section's.
 QList<VXProduct> GetPacks(ProductSectionType section)
 {
     const VXContentType content = section == GEM ? VXContentType::GEM : section == COIN ? VXContentType::COIN : VXContentType::NONE;
@@ -112,7 +112,7 @@ void ShopPopup::SetListeners()
     mMainHeaderLayout->AddListener(this);
 }
 
-// The player is in the shop already.
+// The player is in the shop already: the plus buttons only explain the balance.
 void ShopPopup::OnBuyButtonClicked(CurrencyType currencyType)
 {
     if (currencyType == CurrencyType::COIN)
@@ -129,7 +129,7 @@ void ShopPopup::OnEventReceive(int e, const QVariantList& datas)
     if (e == App::USER_DATA_CHANGED_EVENT && GetIds(GetPromotions()) != mOffers)
         CreateProducts();
     if (e == App::ON_PURCHASED_EVENT || e == App::ON_WEB_SOCKET_CONNECTED_EVENT || e == App::ANSWER_MISSING_EVENT)
-        RefreshHeader();        // what the player was about to spend is his again
+        RefreshHeader();        // ends SimulateHeader
     if (e != App::ON_PURCHASED_EVENT)
         return;
     mIsNeedShowVideoPromoAfterClose = false;

@@ -5,21 +5,21 @@
 class ShopSectionsLayout;
 enum class ProductSectionType;
 
-// A small shop over whatever the player is doing when he runs out of something. It closes by itself when he has bought, and he
-// goes on where he was.
+// A small shop over whatever the player is doing when a balance runs out. It closes by itself after a purchase, and the player
+// goes on from there.
 class ShopPopup : public Popup<ShopPopup>, public IMainHeaderEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static QPointer<ShopPopup> sInstance;                // while one is open
+    inline static QPointer<ShopPopup> sInstance;                // the popup that is open, if any
 
-    static ShopPopup* OpenForGems();                            // or the one that is open
-    static ShopPopup* OpenFor(CurrencyType currency);           // who only looks around, and sees this first
+    static ShopPopup* OpenForGems();                            // returns the popup that is open, if there is one
+    static ShopPopup* OpenFor(CurrencyType currency);           // for a player who only looks around: this currency comes first
     ShopPopup* SetData(const QList<ProductSectionType>& productSectionsToShow, std::optional<CurrencyType> ranOutCurrencyType);
-    ShopPopup* SimulateHeader(int coinCount, int gemCount);     // what the player has left, when he has picked things that he will pay for
-    ShopPopup* OfferVideoAfterClose();                          // to a player who doesn't buy
+    ShopPopup* SimulateHeader(int coinCount, int gemCount);     // shows what is left after the things that the player has picked and not yet paid
+    ShopPopup* OfferVideoAfterClose();                          // if the player buys nothing
 
     void OnBuyButtonClicked(CurrencyType currencyType) override;
     void OnEventReceive(int e, const QVariantList& datas) override;
@@ -38,6 +38,6 @@ private:
     Widget<ShopSectionsLayout> mSections{this, "mSections"};
 
     QList<ProductSectionType> mProductSectionsToShow;
-    QStringList mOffers;                                        // as they are shown
+    QStringList mOffers;                                        // ids of the offers in the popup
     bool mIsNeedShowVideoPromoAfterClose = false;
 };

@@ -38,7 +38,7 @@ bool IsCampaignRunning(const VXProduct& product)
     });
 }
 
-// Nothing is sold that contains an item which the player has.
+// True if the product contains an item that the player has: then it isn't sold.
 bool IsOwned(const VXProduct& product)
 {
     const QList<InventoryItemData>& inventory = App::Instance()->GetMyUser().inventory;
@@ -94,7 +94,7 @@ View ShopSectionsLayout::AddSection(ProductSectionType section)
 void ShopSectionsLayout::AddPacks(const View& grid, ProductSectionType section, const QList<VXProduct>& packs)
 {
     const QList<Sprite> piles = GetPiles(section);
-    const int smallest = section == ProductSectionType::TICKET ? 1 : 0;         // a single ticket is free
+    const int smallest = section == ProductSectionType::TICKET ? 1 : 0;         // the picture of a single ticket belongs to the free one
     for (qsizetype i = 0; i < packs.size(); ++i) {
         ShopItemLayout* pack = ShopItemLayout::Create(grid);
         pack->AddListener(this);
@@ -122,7 +122,7 @@ void ShopSectionsLayout::ScrollToSection(ProductSectionType section)
         rtContent.RebuildLayout();
         srContent.Stop();
         const double lowest = qMax(0.0, rtContent.GetHeight() - srContent.GetHeight());
-        srContent.SetOffset({0, qBound(0.0, found.Item()->y() - srContent.GetHeight() / 4, lowest)});       // below what may hang from the header
+        srContent.SetOffset({0, qBound(0.0, found.Item()->y() - srContent.GetHeight() / 4, lowest)});       // leaves room for a tooltip of the header
     }
 }
 

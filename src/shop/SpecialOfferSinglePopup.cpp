@@ -66,9 +66,9 @@ const UserCampaign* SpecialOfferSinglePopup::FindCampaign() const
     return Extension::Find(campaigns, &UserCampaign::product_id, btnBuy->GetProduct().product_id);
 }
 
-// ---- What becomes of it
+// ---- How it ends
 
-// The player's own picture is not there after a match; then they fly to the middle.
+// The items fly to the player's picture, or to the middle of a screen that has none.
 void SpecialOfferSinglePopup::OnPurchased()
 {
     const QPointF target = GetSafeArea().Find("profilePictureContainer").WorldPosition() + QPointF(0, 20);
@@ -81,7 +81,7 @@ void SpecialOfferSinglePopup::OnPurchased()
     Tween::Delay(this, HIDES_AFTER, [this] { Hide(); });
 }
 
-// It may have been bought though the answer was lost, or be over.
+// Closes when the offer is over, or was bought though the answer got lost.
 void SpecialOfferSinglePopup::OnEventReceive(int e, const QVariantList& datas)
 {
     BaseOfferPopup::OnEventReceive(e, datas);

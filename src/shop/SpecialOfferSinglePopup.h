@@ -5,7 +5,8 @@ class MovingPicture;
 struct Reward;
 struct UserCampaign;
 
-// An offer in full: its own moving picture, all that is in it, and the time that is left. A bought look flies to the player's own.
+// An offer in full: its own moving picture, all that is in it, and the time that is left. Bought items fly to the player's
+// picture.
 class SpecialOfferSinglePopup : public Popup<SpecialOfferSinglePopup, BaseOfferPopup>
 {
     Q_OBJECT
@@ -36,6 +37,6 @@ private:
     View adContentObj{this, "adContentObj"};
     Label txtAdContent{this, "txtAdContent"};
 
-    QList<View> mLooks;             // pictures of those that the offer contains
+    QList<View> mLooks;             // pictures of the items in the offer
     bool mWasOffered = false;
 };

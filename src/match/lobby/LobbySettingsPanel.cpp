@@ -59,7 +59,7 @@ void LobbySettingsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     Refresh();
 }
 
-// A tap marks a choice at once. Until the server has answered, its old choice isn't marked again; after a refusal it is.
+// A tap marks the choice before the server agrees. That mark stays until the answer has come, and goes after a refusal.
 void LobbySettingsPanel::Refresh()
 {
     const LobbyData* lobby = AppMatches::Instance()->GetLobbyData();
