@@ -12,11 +12,11 @@ bool AutoBoosterLayout::IsAllowed() const
     return me && !TurnLimits::HasUsedAll(*me);
 }
 
-// The next one above the player who can still take an obstacle; if there is none, the next one below.
+// Of the rivals who can still take an obstacle, the next one above the player; if there is none, the next one below.
 QString AutoBoosterLayout::GetAvailablePlayerId()
 {
     const auto& match = AppMatches::Instance()->GetMatchData();
-    if (!match)             // the game is about to go away
+    if (!match)             // the player is leaving the match
         return {};
     QList<const Player*> ranking;
     for (const Player& player : match->players)

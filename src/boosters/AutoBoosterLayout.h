@@ -10,7 +10,7 @@ class AutoBoosterLayout : public BaseAutoBoosterLayout
 
 public:
     inline static const Event<int, QPointF> AUTO_BOOSTER_REQUEST_SENT_EVENT;       // which booster, and where its flight begins
-    static QString GetAvailablePlayerId();                                          // whom it would hit; may be nobody
+    static QString GetAvailablePlayerId();                                          // the rival who would be hit; empty: nobody
 
 protected:
     bool IsAllowed() const override;

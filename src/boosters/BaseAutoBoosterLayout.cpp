@@ -24,7 +24,7 @@ void BaseAutoBoosterLayout::SetData(const QList<BoosterSlotLayout*>& boosterLayo
     RefreshLayout();
 }
 
-// Equal prices leave it to chance.
+// Among equal prices it is left to chance.
 void BaseAutoBoosterLayout::FindBestBoosterLayout()
 {
     QList<BoosterSlotLayout*> obstacles = mBoosterLayouts;

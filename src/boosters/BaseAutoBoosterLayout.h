@@ -10,16 +10,16 @@ class BaseAutoBoosterLayout : public BaseController
     QML_ANONYMOUS
 
 public:
-    void SetData(const QList<BoosterSlotLayout*>& boosterLayouts);      // whenever they have been filled
-    void RefreshLayout();                                               // … or cost something else
-    int GetActiveBoosterId() const;                                     // 0: it has none
+    void SetData(const QList<BoosterSlotLayout*>& boosterLayouts);      // call it whenever the slots have been filled …
+    void RefreshLayout();                                               // … and this one when their prices have changed
+    int GetActiveBoosterId() const;                                     // 0: there is no pick
     const View& GetBoosterImage() const { return imgBooster; }
 
 protected:
     void SetListeners() override;
     virtual int GetCompetingPrice(const BoosterSlotLayout& slot) const;
-    virtual bool IsAllowed() const { return true; }                     // as long as the balance is enough
-    virtual void OnButtonClick() = 0;                                   // when there is a pick
+    virtual bool IsAllowed() const { return true; }                     // asked only if the balance covers the price
+    virtual void OnButtonClick() = 0;                                   // called only when there is a pick
     void SetCanUse(bool canUse);
     void ButtonClickAnimation();
 

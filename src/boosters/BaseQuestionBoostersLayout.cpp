@@ -95,7 +95,8 @@ bool BaseQuestionBoostersLayout::CanBeUsed(const BoosterType& boosterType) const
     return !GetObstaclesOnMe().isEmpty();
 }
 
-// One that was used, or waits for the server's word, only opens with the next question or when the server refuses.
+// A booster that was used, or waits for the server's answer, can be pressed again only with `canReopen`: in the next question, or
+// after a refusal.
 void BaseQuestionBoostersLayout::CheckCanInstantBoostersBeUsed(bool canReopen)
 {
     for (const auto& slot : mBoosterLayouts) {
@@ -133,7 +134,7 @@ void BaseQuestionBoostersLayout::ApplyUsedInstantBooster(const BoosterType& boos
         ShowAnswers();
 }
 
-// From its slot to the answer in the middle
+// An icon flies from the booster's slot to the middle of the answers.
 void BaseQuestionBoostersLayout::SendInstantBoosterAnimation(const BoosterType& boosterType)
 {
     for (const auto& slot : mBoosterLayouts) {

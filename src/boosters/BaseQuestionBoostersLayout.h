@@ -16,23 +16,23 @@ class BaseQuestionBoostersLayout : public BaseController
     QML_ANONYMOUS
 
 public:
-    void DisableInteractions();                                 // the player has chosen an answer, or the time is over
-    void EnableInteractions();                                  // his answer didn't count
-    bool IsOver() const { return mIsOver; }                     // no booster helps any more
+    void DisableInteractions();                                 // call it when the player has chosen an answer, or the time is over
+    void EnableInteractions();                                  // call it when the server didn't take the answer
+    bool IsOver() const { return mIsOver; }                     // the question is answered or over: no booster helps any more
     QList<BoosterType> GetObstaclesOnMe() const;
     InstantBoosterLayout* GetUsableBooster(const BoosterType& boosterType) const;      // null if it can't be used now
 
 protected:
-    void SetAnswers(AnswersLayout* answers);                    // once
+    void SetAnswers(AnswersLayout* answers);                    // call it once
     static QList<BoosterData> GetInstantBoosters(ModeType mode);
-    void SetBoosters(const QList<BoosterData>& offered, const VersusMatchData* versusMatchData = nullptr);     // none in a match
-    void StartQuestion();                                       // with what was used for it so far; its answers are there already
+    void SetBoosters(const QList<BoosterData>& offered, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: null in a match
+    void StartQuestion();                                       // applies what was used on this question so far; the answers must have their texts by now
     void ApplyUsedInstantBooster(const BoosterType& boosterType, int removedOption);
 
     void CheckCanInstantBoostersBeUsed(bool canReopen);
     void OnRefused();
     virtual bool CanBeUsed(const BoosterType& boosterType) const;       // while the question is open
-    virtual void ShowAnswers() = 0;                             // those of the others
+    virtual void ShowAnswers() = 0;                             // shows what the others have answered
     bool IsUsed(const BoosterType& boosterType) const;
     QList<UsedBoosterData> GetUsedOnMe() const;
 

@@ -16,9 +16,9 @@ namespace {
 constexpr int REVENGE_PHASE = 1, QUICK_ATTACK_PHASE = 2;
 constexpr double BETWEEN_HINTS = 1, REMINDER_INTERVAL = 2;
 constexpr double ROOM = 8, ARROW_ROOM = 100;
-constexpr double FINGERTIP = 70;                // so far to the right of where the hand is
+constexpr double FINGERTIP = 70;                // the fingertip is so far to the right of the hand's position
 
-// The neighbours are near.
+// At the middle, not at the lower right as usual: the neighbours are near.
 void PointAtMiddle(TutorialData& step, const View& view)
 {
     step.PointAt(view, TutorialHandAnimation::TAP);
@@ -49,8 +49,8 @@ void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_pt
     mMatchData = matchData;
     mQuestionCount = questionCount;
     const Player& me = *mMatchData->GetMyPlayer();
-    mHasActed = !me.selected_boosters.isEmpty();        // before he went away and came back
-    if (!me.effected_obstacles.isEmpty())               // while the answers were revealed
+    mHasActed = !me.selected_boosters.isEmpty();        // before the player left and came back
+    if (!me.effected_obstacles.isEmpty())               // obstacles can come while the answers are still revealed
         OnObstacleReceived();
     WaitForQuickAttack();
 }
@@ -59,7 +59,7 @@ void BoosterHints::OnPhaseEnded()
 {
     Stop();
     if (mScene)
-        GameSceneController::tutorialStates.remove(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);        // each phase has its own
+        GameSceneController::tutorialStates.remove(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);        // this warning comes in each phase
     mScene = nullptr;
 }
 
@@ -90,7 +90,7 @@ void BoosterHints::OnTargetsShown()
     if (IsShown()) {
         if (targets.contains(mTarget))
             return;
-        Stop();             // he has got enough from others meanwhile
+        Stop();             // others have thrown so much at mTarget that it can't be hit any more
     }
     if (mQuestionCount == REVENGE_PHASE && !targets.isEmpty() && !GameSceneController::tutorialStates.contains(TutorialState::USE_BOOSTER_ON_SOMEONE))
         ShowThrow(targets.first());
@@ -110,8 +110,8 @@ void BoosterHints::ShowWhenFree(TutorialState state, double delay, void (Booster
     mScene->ShowTutorialWhenFree(state, delay, [this] { return IsBusy(); }, [this, show] { (this->*show)(); });
 }
 
-// The page still comes in, the player chooses a target, or something lies over the cards: a dialog, the chat,
-// another hint.
+// True while the panel slides in, while the player chooses a target, and while a dialog, the chat or another hint lies over the
+// cards.
 bool BoosterHints::IsBusy() const
 {
     if (Tween::IsTweening(mPanel.Item()) || mPlayers->IsChoosingTarget())
@@ -123,7 +123,7 @@ void BoosterHints::ShowWarning()
 {
     TutorialData step = MakeOverCards(TutorialState::WATCH_OUT_TO_USED_BOOSTERS_ON_YOU, Strings::TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU);
     const QRectF card = View(mPlayers->GetPlayerLayout(mMatchData->GetMyPlayer()->uid)).WorldRect();
-    step.MaskPosition.first().setY(card.center().y());          // only his row
+    step.MaskPosition.first().setY(card.center().y());          // lights only the row of the player's card
     step.ObjectSize.first().setHeight(card.height() + 2 * ROOM);
     step.arrowEnabled = step.arrowUpsideDown = true;
     step.arrowPosition = {card.center().x(), card.top() - ARROW_ROOM};
@@ -132,7 +132,7 @@ void BoosterHints::ShowWarning()
             return;
         if (mQuestionCount == REVENGE_PHASE)
             WaitForRevenge();
-        WaitForQuickAttack();           // which the warning has held up
+        WaitForQuickAttack();           // the warning has delayed this hint
     };
     Show(step);
 }
@@ -157,7 +157,7 @@ void BoosterHints::ShowRevenge()
     TutorialData step = Make(TutorialState::SELECT_BOOSTER, Strings::TUTORIAL_PANEL_REVENGE);
     step.Light(slot);
     PointAtMiddle(step, slot);
-    step.onComplete = [this] {          // without a tap on the slot
+    step.onComplete = [this] {          // called if the hint closes without a tap on the slot
         if (mScene)
             Remind(&BoosterHints::GetSlots);
     };
@@ -169,7 +169,7 @@ void BoosterHints::ShowThrow(const View& target)
     mTarget = target;
     TutorialData step = MakeOverCards(TutorialState::USE_BOOSTER_ON_SOMEONE, Strings::TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE);
     PointAtMiddle(step, target);
-    step.handPosition -= QPointF(FINGERTIP, 0);         // else it touches his neighbour
+    step.handPosition -= QPointF(FINGERTIP, 0);         // keeps the fingertip off the neighbour's card
     Show(step);
 }
 
@@ -200,7 +200,7 @@ TutorialData BoosterHints::Make(TutorialState state, Strings message) const
     return step;
 }
 
-// All of them are lit. The sentence stands lower than the booster that waits to be thrown.
+// Lights all cards. The sentence stands lower than the icon that waits to be thrown.
 TutorialData BoosterHints::MakeOverCards(TutorialState state, Strings message) const
 {
     TutorialData step = Make(state, message);

@@ -12,8 +12,8 @@ enum class Strings;
 struct TutorialData;
 
 // Leads a player through the booster phases of his first match: rivals throw things at him, he picks a booster for revenge and
-// throws it, and one question later he gets the quick attack. What he has been told he is only reminded of: slots or cards move
-// until he acts. It does nothing in later matches, and between the phases.
+// throws it, and one question later he gets the quick attack. A hint that was shown already becomes a reminder: slots or cards
+// move until he acts. It does nothing in later matches, and between the phases.
 class BoosterHints : public QObject
 {
 public:
@@ -21,17 +21,17 @@ public:
 
     void OnPhaseBegan(GameSceneController* scene, const std::shared_ptr<MatchData>& matchData, int questionCount);
     void OnPhaseEnded();
-    void OnPlayerActed();                       // he has tapped a slot, thrown something, or thought better of it
-    void OnTargetsShown();                      // he chooses one, or others can be hit than before
+    void OnPlayerActed();                       // call it when the player has tapped a slot, thrown something, or put a booster back
+    void OnTargetsShown();                      // call it when the player is to choose a target, and when the possible targets have changed
     void OnObstacleReceived();
-    bool IsShown() const;                       // a hint, over everything
+    bool IsShown() const;                       // true while a hint covers the panel
 
 private:
     // ---- Hints
     void ShowWhenFree(TutorialState state, double delay, void (BoosterHints::*show)());
     bool IsBusy() const;
     void ShowWarning();
-    void WaitForRevenge();                      // or remind him of it
+    void WaitForRevenge();                      // reminds the player instead, if that hint was shown
     void ShowRevenge();
     void ShowThrow(const View& target);
     void WaitForQuickAttack();
@@ -51,7 +51,7 @@ private:
     {
         View view;
         QPointF place;
-        int animation;
+        TweenId animation;
     };
 
     View mPanel;
@@ -60,7 +60,7 @@ private:
     GameSceneController* mScene = nullptr;      // only in a phase of the first match
     std::shared_ptr<MatchData> mMatchData;
     int mQuestionCount = 0;                     // questions finished
-    bool mHasActed = false;                     // in this phase
+    bool mHasActed = false;                     // the player has used the slots in this phase
     QPointer<TutorialPanel> mTutorialPanel;
     View mTarget;                               // to which the hand points
     QList<Reminded> mReminded;

@@ -36,7 +36,7 @@ void BoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
     PrepareCost(true);
 }
 
-// ---- The selected one
+// ---- Selection
 
 void BoosterLayout::OnBoosterClicked()
 {

@@ -73,7 +73,7 @@ void BoosterPanel::PrepareForReconnection()
     mSlots->OnReconnection(*mMatchData->GetMyPlayer());     // the prices of this phase, or of the next one
 }
 
-// What acted on the last question is over.
+// Forgets what acted on the last question.
 void BoosterPanel::ClearTurn()
 {
     usedBoosters.clear();
@@ -84,7 +84,7 @@ void BoosterPanel::ClearTurn()
     }
 }
 
-// From what acts on the players.
+// Finds out who has used what, from the boosters that act on each player.
 void BoosterPanel::CountUses()
 {
     for (Player& player : mMatchData->players)
@@ -108,13 +108,13 @@ void BoosterPanel::StartTimer()
 
 void BoosterPanel::OnPhaseEnded()
 {
-    mTimerLayout->PauseTimerAnimation();        // else it would tick into the question
+    mTimerLayout->PauseTimerAnimation();        // the countdown must not tick on into the question
     mHints->OnPhaseEnded();
     mUse->Reset();
     mBoosterChatPanel->Hide();
     mChat->CloseWithPhase();
     const bool wasUsed = std::exchange(boosterUsed, false);
-    if (!std::exchange(mIsOpen, false))         // the answers were revealed all the time
+    if (!std::exchange(mIsOpen, false))         // the phase was never on the screen, as the answers were still revealed
         return;
     Tween::Delay(this, 1, [wasUsed] {           // when the question has opened: writing a file may take longer than a frame
         App::Instance()->SetNotUsedBoosterCount(wasUsed ? 0 : App::Instance()->GetNotUsedBoosterCount() + 1);
@@ -158,7 +158,7 @@ void BoosterPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std:
 
 void BoosterPanel::OnBoosterUsed(const PlayerUsedBoosterResponse& reply)
 {
-    if (reply.IsInstantBooster())           // which the question screen shows
+    if (reply.IsInstantBooster())           // the question screen shows these
         return;
     boosterUsed |= reply.uid == App::Instance()->GetMyUser().uid;
     mUse->OnBoosterUsed(reply);
@@ -183,8 +183,8 @@ void BoosterPanel::ShowMessage(const PlayerSentMatchMessageResponse& message)
     if (!card)
         return;
     if (!mPlayers->IsChoosingTarget())
-        View(card).SetAsLastSibling();          // his words lie over his neighbours
-    const GameStateData* phase = App::Instance()->GetGameStateData();       // none while he is just coming back
+        View(card).SetAsLastSibling();          // the words lie over the neighbours' cards
+    const GameStateData* phase = App::Instance()->GetGameStateData();       // null while the player is just coming back
     if (phase && phase->gameState == GameState::BOOSTER)
         PlaySound(message.type == MessageType::REACTION ? Audio::SEND_STICKER : Audio::SEND_EMOJI);
     MatchChatLayout::ShowMessage(card, message);

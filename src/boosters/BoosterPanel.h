@@ -20,7 +20,7 @@ class BoosterPanel : public BaseController, public ITimerEvents
 public:
     inline static const Event<> BOOSTER_SELECTION_TIME_IS_OVER_EVENT;
 
-    void SetData();                             // from the running match, before every phase and every question
+    void SetData();                             // call it before every phase and every question
     void PrepareForNewGame();
     void PrepareForNextBoosterSelection();
     void PrepareForReconnection();
@@ -59,6 +59,6 @@ private:
     std::unique_ptr<BoosterHints> mHints;
     std::unique_ptr<BoosterUse> mUse;
     std::shared_ptr<MatchData> mMatchData;
-    bool boosterUsed = false;                   // by the player himself
-    bool mIsOpen = false;                       // the phase, on the screen
+    bool boosterUsed = false;                   // the player has used a booster in this phase
+    bool mIsOpen = false;                       // the booster phase is on the screen
 };

@@ -10,7 +10,7 @@ void BoosterPanelHeaderLayout::SetData(int gemCount, int coinCount)
     mGems = gemCount;
     mCoins = coinCount;
     for (const auto& [label, count] : {std::pair(txtGemCount, mGems), std::pair(txtCoinCount, mCoins)}) {
-        Tween::CancelAll(label.Item());         // it may still be counting
+        Tween::CancelAll(label.Item());         // the label may still be counting
         label.SetScale(1);
         label.SetColor(Qt::white);
         label.SetText(Extension::GetCurrencyFormattedValue(count));

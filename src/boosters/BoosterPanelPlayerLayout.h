@@ -8,7 +8,7 @@ public:
     virtual void OnPlayerLayoutClicked(const QString& uid) = 0;
 };
 
-// A player's card between two questions. A tap chooses him as the target of the selected booster.
+// A player's card between two questions. A tap makes this player the target of the selected booster.
 class BoosterPanelPlayerLayout : public PlayerCardLayout
 {
     Q_OBJECT
@@ -16,8 +16,8 @@ class BoosterPanelPlayerLayout : public PlayerCardLayout
 
 public:
     void AddListener(IBoosterPanelProfileLayoutEvent* listener) { mListener = listener; }
-    void ResetUI();                                         // nothing was thrown at him, and he has thrown nothing
-    void RefreshSelectedBoosters();                         // how many he has used in this turn
+    void ResetUI();                                         // call it for a new phase: nothing was thrown yet
+    void RefreshSelectedBoosters();                         // shows how many boosters this player has used in this phase
 
     // Where on the card a booster lands.
     const View& GetBoosterPoint(bool isPositiveBooster) const { return isPositiveBooster ? positiveBoosterPointMiddleTransform : boosterPointMiddleTransform; }

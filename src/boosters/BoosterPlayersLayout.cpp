@@ -12,7 +12,7 @@ void BoosterPlayersLayout::OnAwake()
 {
     BaseLayout::OnAwake();
     HideTargets();
-    // The window, or a phone that unfolds, changes the places during a phase, too; by then they have moved.
+    // The places move with the size of the window, or when a phone unfolds. The queued call comes after they have moved.
     for (const auto changed : {&QQuickItem::widthChanged, &QQuickItem::heightChanged}) {
         connect(this, changed, this, [this] {
             PlaceCards();
@@ -58,7 +58,8 @@ BoosterPanelPlayerLayout* BoosterPlayersLayout::GetPlayerLayout(const QString& u
     return PlayerCardLayout::Find(mBoosterPanelPlayerLayouts, uid);
 }
 
-// One in each frame, unless somebody asks for them or the phase opens before: all at once would hold it up.
+// After PrepareForNewGame one card is filled in each frame, as all at once would hold it up; GetPlayerLayout and PrepareForPhase
+// fill the rest.
 void BoosterPlayersLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();

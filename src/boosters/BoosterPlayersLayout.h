@@ -12,8 +12,8 @@ class BoosterPlayersLayout : public BaseLayout
 
 public:
     void AddListener(IBoosterPanelProfileLayoutEvent* listener);
-    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);    // other players
-    void PrepareForPhase(const std::shared_ptr<MatchData>& matchData);      // their ranking, and what was thrown since the question
+    void PrepareForNewGame(const std::shared_ptr<MatchData>& matchData);    // call it before another match: the cards get its players
+    void PrepareForPhase(const std::shared_ptr<MatchData>& matchData);      // sorts the cards, and shows what was thrown since the question
     BoosterPanelPlayerLayout* GetPlayerLayout(const QString& uid);          // null for somebody who is not in the match
 
     void ShowTargets(const View& slot, const std::function<bool(const Player&)>& isTarget);

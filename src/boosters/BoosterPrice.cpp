@@ -13,7 +13,7 @@ BoosterPrice BoosterPrice::Of(const QList<CostData>& costs, int timesBought, int
     } else if (cost.currency == CurrencyType::COIN) {
         if (const int missing = cost.amount - coins; missing > 0) {
             const int rate = ClientState::Current().GetParamsData().GetParams().gem_coin_conversion_rate;
-            const int missingGems = rate > 0 ? int(std::ceil(missing / double(rate))) : 0;      // 0: gems make up for nothing
+            const int missingGems = rate > 0 ? int(std::ceil(missing / double(rate))) : 0;      // 0: gems can't make up for coins
             price.isUsable = missingGems > 0 && missingGems <= gems;
             if (price.isUsable)
                 price = {missingGems, CurrencyType::GEM, price.isFree};

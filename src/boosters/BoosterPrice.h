@@ -7,14 +7,14 @@ class View;
 // bought. It changes no balance.
 struct BoosterPrice
 {
-    int amount = 0;                                 // compare and add this one: the label shortens it
+    int amount = 0;                                 // exact, to compare and to add; the label shortens it
     CurrencyType currency = CurrencyType::COIN;
-    bool isFree = false;                            // which the slot says in place of the amount
+    bool isFree = false;                            // the slot says so in place of the amount
     bool isUsable = true;                           // free, or covered by the balance
-    bool isPopping = false;                         // after a purchase: a price in coins that the balance covers
+    bool isPopping = false;                         // pops up after a purchase: the price is in coins, and the balance covers it
 
-    // The list has a price for each purchase; the last one stays. An empty one sells nothing: hide the slot.
-    // Coins that are missing are made up in gems, if there are enough of them.
+    // `costs` has a price for each purchase; the last one stays. Without prices nothing is sold: hide the slot. Coins that are
+    // missing are made up in gems, if there are enough of them.
     static BoosterPrice Of(const QList<CostData>& costs, int timesBought, int coins, int gems, bool isFree);
 };
 

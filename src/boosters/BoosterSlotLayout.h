@@ -2,8 +2,8 @@
 #include "boosters/BoosterPrice.h"
 #include "core/BaseController.h"
 
-// One booster that is for sale: its picture, what it costs now, and how many trophies unlock it. What all such slots have in
-// common; who buys with what is the matter of those that derive from it.
+// One booster that is for sale: its picture, what it costs now, and how many trophies unlock it. Subclasses say from which
+// balance it is paid, and what a tap does.
 class BoosterSlotLayout : public BaseController
 {
     Q_OBJECT
@@ -16,10 +16,10 @@ public:
     Q_ENUM(Look)
 
     void AddListener(IBoosterEvent* listener) { mListener = listener; }
-    void ResetUI() { mBuyingCounter = 0; }                      // for a new match
-    void SetInteractable(bool canInteract);                     // unless a hint holds it
-    void SetTutorialAvailable(bool isAvailable);                // … as it does from here on, until told otherwise
-    void PrepareCost(bool isPopping);                           // its price has changed, or the balance
+    void ResetUI() { mBuyingCounter = 0; }                      // call it before a new match
+    void SetInteractable(bool canInteract);                     // ignored after SetTutorialAvailable(true)
+    void SetTutorialAvailable(bool isAvailable);                // true: the slot can't be pressed, whatever SetInteractable says
+    void PrepareCost(bool isPopping);                           // call it when the price or the balance has changed
 
     const BoosterData& GetBoosterData() const { return mBoosterData; }
     BoosterType GetBoosterType() const { return mBoosterData.GetBoosterType(); }
@@ -30,7 +30,7 @@ public:
     const View& GetBoosterImage() const { return imgBoosterIcon; }
     bool IsCanUse() const { return !mIsLocked && mPrice.isUsable; }
     bool IsLocked() const { return mIsLocked; }                 // by the trophy road
-    bool IsSold() const { return !mCosts.isEmpty(); }           // else it hides
+    bool IsSold() const { return !mCosts.isEmpty(); }           // false: it has no price, and the slot hides
     bool IsFree() const { return !mIsLocked && mPrice.isFree; }
 
 signals:
@@ -45,8 +45,8 @@ protected:
     void Refresh();
     virtual BoosterPrice Evaluate() const = 0;                  // what it costs now
     virtual bool IsSelected() const { return false; }
-    virtual void OnBoosterClicked() = 0;                        // when it is not locked
-    virtual View GetBubbleParent() { return GetSafeArea(); }    // what the words about its lock go with
+    virtual void OnBoosterClicked() = 0;                        // a tap on a slot that isn't locked
+    virtual View GetBubbleParent() { return GetSafeArea(); }    // the bubble that explains the lock moves with this view
 
     IBoosterEvent* mListener = nullptr;
     Button btnBooster{this, "btnBooster"};

@@ -15,12 +15,12 @@ class BoosterSlotsLayout : public BaseLayout
 
 public:
     void AddListener(IBoosterEvent* listener);
-    void ResetUI();                                                     // for a new match
-    void PrepareBoosters(bool isTutorialMatch);                         // for a phase
-    void OnReconnection(const Player& me);                              // who has bought something before
+    void ResetUI();                                                     // call it before a new match
+    void PrepareBoosters(bool isTutorialMatch);                         // call it before each phase
+    void OnReconnection(const Player& me);                              // prices go on from what the player has bought in this match
     void OnBoughtBooster(const BoosterType& boosterType);
-    void CheckBoostersInteractable(const Player& me);                   // whenever he has used or received something
-    void RefreshPrices();                                               // the balance has changed
+    void CheckBoostersInteractable(const Player& me);                   // call it when the player has used or received something
+    void RefreshPrices();                                               // call it when the balance has changed
 
     BoosterLayout* GetBoosterLayout(int boosterId) const;               // null when it has no slot
     const QList<BoosterLayout*>& GetBoosterLayouts() const { return mShown; }
@@ -28,6 +28,6 @@ public:
 
 private:
     ViewList<Widget<BoosterLayout>> mBoosterLayouts{this, "mBoosterLayout"};
-    QList<BoosterLayout*> mShown;                                       // those of this phase
+    QList<BoosterLayout*> mShown;                                       // the slots of this phase
     Widget<AutoBoosterLayout> mAutoBoosterLayout{this, "mAutoBoosterLayout"};
 };

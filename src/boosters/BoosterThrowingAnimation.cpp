@@ -24,7 +24,7 @@ void BoosterThrowingAnimation::GoToTarget(QPointF targetPos, std::optional<QPoin
     double scaleTarget, double animDuration)
 {
     const View self(this);
-    Tween::CancelAll(this);         // it may still be on its way
+    Tween::CancelAll(this);         // the icon may still be flying
     Tween::Scale(self, startScale * scaleTarget, animDuration / 2).OnComplete([=, this] {
         if (scaleUpAndDown)
             Tween::Scale(self, startScale, animDuration / 2);

@@ -24,5 +24,5 @@ private:
     Image image{this, "image"};
     ViewList<> trailRenderer{this, "trailRenderer"};
     double startScale = 1;
-    QList<QPointF> mWay;            // where it was in the last frames, the newest first
+    QList<QPointF> mWay;            // where the icon was in the last frames, the newest first
 };

@@ -17,8 +17,8 @@ public:
     BoosterUse(const View& panel, const View& midTarget, BoosterSlotsLayout* slotsLayout, BoosterPlayersLayout* playersLayout, BoosterHints* hints);
 
     void SetData(const std::shared_ptr<MatchData>& matchData) { mMatchData = matchData; }
-    void Reset();                                       // another phase: whatever was begun is over
-    void OnPointerDown(QPointF worldPosition);          // beside the slot and the cards: no target is wanted any more
+    void Reset();                                       // call it before another phase: drops whatever was begun
+    void OnPointerDown(QPointF worldPosition);          // a touch beside the slot and the cards deselects the booster
 
     void OnBoosterClicked(int boosterId, const View& btnBoosterTransform) override;
     void OnPlayerLayoutClicked(const QString& uid) override;
@@ -30,7 +30,7 @@ public:
 private:
     void Send(const BoosterType& boosterType, const QString& targetUid);
     void ShowTargets();
-    void Deselect();                                    // the icon flies home
+    void Deselect();                                    // the icon flies back to its slot
     bool IsTarget(const Player& player) const;
 
     void ShowMyUse(const BoosterType& boosterType, const Player& target);
@@ -43,7 +43,7 @@ private:
     BoosterHints* mHints;
     MyBoosterAnimation mMyAnimation;
     std::shared_ptr<MatchData> mMatchData;
-    BoosterType mSelectedBooster = BoosterType::NONE;   // for a throw
-    QList<int> mUnanswered;                             // ids, in the order in which they were sent
-    std::unique_ptr<QObject> mPhase;                    // owns what is still to be shown in it
+    BoosterType mSelectedBooster = BoosterType::NONE;   // the one that waits for a target
+    QList<int> mUnanswered;                             // ids of the boosters asked for, in the order of the requests
+    std::unique_ptr<QObject> mPhase;                    // owns the animations that are still to come in this phase
 };

@@ -46,7 +46,7 @@ void InstantBoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
     PrepareCost(isThis);
 }
 
-// The server has told what is left, which may be less than he thought.
+// The refusal has brought the real balance, which may be lower than the one that was shown.
 void InstantBoosterLayout::OnRefused()
 {
     Tween::Cancel(mPatience);

@@ -14,13 +14,13 @@ class InstantBoosterLayout : public BoosterSlotLayout
     Q_PROPERTY(bool clearsObstacles READ ClearsObstacles NOTIFY lookChanged)
 
 public:
-    void SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData = nullptr);     // none in a match
-    void OnReconnection(int boughtCount);                               // in this match
-    void OnBoughtBooster(const BoosterType& boughtBoosterType);         // also when it was another one
-    void OnRefused();                                                   // this one or another
-    void SetCanUse(bool isCanUse);                                      // now, if the balance covers it
+    void SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: null in a match
+    void OnReconnection(int boughtCount);                               // boughtCount: of this booster, in this match
+    void OnBoughtBooster(const BoosterType& boughtBoosterType);         // call it on every slot after a purchase
+    void OnRefused();                                                   // call it on every slot after a refusal
+    void SetCanUse(bool isCanUse);                                      // whether it helps at present; the balance must cover it, too
     bool IsUsable() const { return mIsCanUse && IsCanUse(); }
-    void OpenSoftTutorial();                                            // a hand points at it
+    void OpenSoftTutorial();                                            // a hand points at this slot
 
 protected:
     BoosterPrice Evaluate() const override;
@@ -31,6 +31,6 @@ private:
 
     Widget<TutorialHand> softTutorialAnim{this, "softTutorialAnim"};
     int mVersusMatchId = 0;                                             // 0 in a match
-    TweenId mPatience = 0;                                              // with the server, which may have taken its price
+    TweenId mPatience = 0;                                              // time limit for the answer; after it the profile tells whether the price was taken
     bool mIsCanUse = true;
 };

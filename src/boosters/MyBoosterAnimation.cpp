@@ -7,7 +7,7 @@ constexpr double WAITING_SIZE = 4;
 
 MyBoosterAnimation::MyBoosterAnimation(const View& panel, const View& midTarget) : mPanel(panel), mMidTarget(midTarget)
 {
-    // In a window that changes its size, on a phone that unfolds, its place has moved.
+    // The icon's place moves with the size of the window, or when a phone unfolds.
     for (const auto changed : {&QQuickItem::widthChanged, &QQuickItem::heightChanged})
         connect(panel.Item(), changed, this, &MyBoosterAnimation::Wait, Qt::QueuedConnection);
 }

@@ -11,9 +11,9 @@ public:
     MyBoosterAnimation(const View& panel, const View& midTarget);
 
     void Spawn(const BoosterType& boosterType, QPointF startPos);
-    void SendBack(double duration);                                 // it will not be used
-    void SendToTarget(const BoosterType& boosterType, const View& card, const View& point, double duration);     // unless another one waits
-    void Die(const BoosterType& boosterType);                       // at once, unless another one waits
+    void SendBack(double duration);                                 // the booster won't be used: its icon flies back to the slot
+    void SendToTarget(const BoosterType& boosterType, const View& card, const View& point, double duration);     // ignored if the icon of another booster waits
+    void Die(const BoosterType& boosterType);                       // ignored if the icon of another booster waits
     void Die();
 
 private:
@@ -21,8 +21,8 @@ private:
     void Leave(QPointF target, std::optional<QPointF> secondaryTarget, double duration);
 
     View mPanel;
-    View mMidTarget;                                                // active while something waits there
-    QPointer<BoosterThrowingAnimation> mAnimation;                  // the one that waits
+    View mMidTarget;                                                // active while an icon waits there
+    QPointer<BoosterThrowingAnimation> mAnimation;                  // the icon that waits
     BoosterType mBoosterType = BoosterType::NONE;
     QPointF mStartPos;
     TweenId mSpawning = 0;

@@ -15,7 +15,7 @@ public:
         virtual void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) = 0;       // where the booster's flight begins
     };
     void AddListener(IVersusAutoBoosterEvent* listener) { mListener = listener; }
-    void SetAllowed(bool isAllowed);                // there is still a place for its pick
+    void SetAllowed(bool isAllowed);                // false: there is no place left for another obstacle
 
 protected:
     int GetCompetingPrice(const BoosterSlotLayout& slot) const override;

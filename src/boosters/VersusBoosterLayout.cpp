@@ -35,7 +35,7 @@ void VersusBoosterLayout::OnBoughtBooster(int boughtBoosterId)
     const CostData& cost = mCosts[mBuyingCounter];
     const int gems = !IsFree() && GetPrice().currency == CurrencyType::GEM ? GetPrice().amount : 0;
     int coins = !IsFree() && cost.currency == CurrencyType::COIN ? cost.amount : 0;
-    if (coins > 0)          // gems make up for missing coins, and the change of the last one comes back in coins
+    if (coins > 0)          // gems make up for missing coins, and the change of the last gem comes back in coins
         coins -= gems * AppConfig::Instance()->GetParams().gem_coin_conversion_rate;
     mCoinCount -= coins;
     mGemCount -= gems;

@@ -12,9 +12,9 @@ public:
     using OnBoosterUsed = std::function<void(int spentCoinAmount, int spentGemAmount)>;
 
     void SetData(int simulatedCoin, int simulatedGem, const BoosterData& boosterData, OnBoosterUsed onBoosterUsedSimulated);
-    void OnBoughtBooster(int boughtBoosterId);                      // tells every slot; the bought one calls back
+    void OnBoughtBooster(int boughtBoosterId);                      // called on every slot; only the bought one calls OnBoosterUsed
     void OnUserBalanceChanged(int deltaGem, int deltaCoin);
-    void RefreshBalances();                                         // to what the player has; before SetData
+    void RefreshBalances();                                         // takes the player's real balances; call it before SetData
 
     int GetSimulatedCoinCount() const { return mCoinCount; }
     int GetSimulatedGemCount() const { return mGemCount; }
