@@ -31,7 +31,7 @@ private:
     void ShowWhenFree(TutorialState state, double delay, void (BoosterHints::*show)());
     bool IsBusy() const;
     void ShowWarning();
-    void WaitForRevenge();                      // reminds the player instead, if that hint was shown
+    void WaitForRevenge();                      // if that hint was shown already, reminds the player instead
     void ShowRevenge();
     void ShowThrow(const View& target);
     void WaitForQuickAttack();

@@ -121,7 +121,7 @@ void BoosterPanel::OnPhaseEnded()
     });
 }
 
-// ---- What it hears
+// ---- Touches, events and messages
 
 void BoosterPanel::OnUpdate()
 {

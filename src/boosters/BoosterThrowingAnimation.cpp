@@ -3,7 +3,7 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr int FRAMES_BETWEEN = 2;       // two pieces of the trail
+constexpr int FRAMES_BETWEEN = 2;       // frames between two pieces of the trail
 }
 
 BoosterThrowingAnimation* BoosterThrowingAnimation::Create(const View& parent, QPointF from)

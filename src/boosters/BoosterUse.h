@@ -43,7 +43,7 @@ private:
     BoosterHints* mHints;
     MyBoosterAnimation mMyAnimation;
     std::shared_ptr<MatchData> mMatchData;
-    BoosterType mSelectedBooster = BoosterType::NONE;   // the one that waits for a target
+    BoosterType mSelectedBooster = BoosterType::NONE;   // the booster that waits for a target
     QList<int> mUnanswered;                             // ids of the boosters asked for, in the order of the requests
     std::unique_ptr<QObject> mPhase;                    // owns the animations that are still to come in this phase
 };

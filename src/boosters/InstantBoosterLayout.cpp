@@ -35,7 +35,7 @@ void InstantBoosterLayout::OnReconnection(int boughtCount)
     PrepareCost(false);
 }
 
-// In a duel all of them get dearer together.
+// In a duel a purchase makes all instant boosters dearer.
 void InstantBoosterLayout::OnBoughtBooster(const BoosterType& boughtBoosterType)
 {
     const bool isThis = boughtBoosterType == GetBoosterType();

@@ -18,7 +18,7 @@ public:
     void OnReconnection(int boughtCount);                               // boughtCount: of this booster, in this match
     void OnBoughtBooster(const BoosterType& boughtBoosterType);         // call it on every slot after a purchase
     void OnRefused();                                                   // call it on every slot after a refusal
-    void SetCanUse(bool isCanUse);                                      // whether it helps at present; the balance must cover it, too
+    void SetCanUse(bool isCanUse);                                      // whether the question allows it now; the balance must cover it, too
     bool IsUsable() const { return mIsCanUse && IsCanUse(); }
     void OpenSoftTutorial();                                            // a hand points at this slot
 

@@ -10,7 +10,7 @@ class DailyChestButtonLayout : public BaseLayout
 public:
     // Shows the bar as it was before the last `deltaScore` points.
     void RefreshChestBar(int deltaScore);
-    void AnimateBarWithDelta(int deltaScore);       // lets the bar rise from there to the current score
+    void AnimateBarWithDelta(int deltaScore);       // lets the bar rise by the last `deltaScore` points
 
 protected:
     void SetListeners() override;

@@ -3,8 +3,7 @@
 
 enum class GameMode;
 
-// Raised by any screen on which the player asks for a match that costs energy. The headers take it off before the server confirms
-// it.
+// Raised by a screen when the player asks for a match. The headers then count the energy down, before the server confirms it.
 struct EnergyEvents
 {
     inline static const Event<GameMode> START_BUTTON_CLICKED_EVENT;

@@ -11,7 +11,7 @@ class EnergyRefillPopup : public Popup<EnergyRefillPopup>, public IMainHeaderEve
     QML_ELEMENT
 
 public:
-    static void Open();                         // closes the popup that is open
+    static void Open();                         // replaces the popup that is open, if any
 
     void OnEventReceive(int e, const QVariantList& datas) override;
     void OnBuyButtonClicked(CurrencyType currencyType) override;

@@ -17,7 +17,7 @@ public:
 
     static void HeaderAnim(const DeltaCurrencyData& dcd);                           // what the signed-in player has gained, above everything else
     static HeaderAnimPanel* Create(const View& parent);
-    void SetData(const DeltaCurrencyData& dcd, const User& user);                   // whose balances already contain the gain
+    void SetData(const DeltaCurrencyData& dcd, const User& user);                   // user: the balances contain the gain already
 
     void Show(double time = 0.4) override;
     void Hide(bool willItBeDestroyed = false) override;

@@ -95,7 +95,7 @@ void MainHeaderLayout::RefreshEnergyTimer(int seconds)
     txtEnergyTimer.SetText(Constants::SetRemainingTimeTextMinutesSeconds(seconds));
 }
 
-// ---- What it hears
+// ---- Taps and events
 
 void MainHeaderLayout::SetListeners()
 {

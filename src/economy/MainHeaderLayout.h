@@ -23,7 +23,8 @@ class MainHeaderLayout : public BaseLayout
 
 public:
     void ShowMine();
-    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);       // other numbers; with autoUpdate they stay until the player's balances change
+    // Other numbers; with autoUpdate they stay until the player's balances change.
+    void SetData(int trophyValue, int gemCount, int coinCount, int ticketCount, int energyCount, bool autoUpdate);
     void AddListener(IMainHeaderEvent* listener) { mListener = listener; }          // hears the plus buttons; without a listener they open the shop
     void SetLeftContainer(bool isTicket);                   // tickets in place of trophies
     void SetEnergyTimerVisible(bool isVisible);

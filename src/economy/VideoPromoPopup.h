@@ -9,7 +9,7 @@ class VideoPromoPopup : public Popup<VideoPromoPopup>
 
 public:
     static bool CanWatch();                                             // a video is due now, and it pays
-    static void Open(std::function<void(bool isWatched)> onClose = {}); // closes the popup that is open
+    static void Open(std::function<void(bool isWatched)> onClose = {}); // replaces the popup that is open, if any
     VideoPromoPopup* SetData(int amount, std::function<void(bool isWatched)> onClose);
 
     void HideImmediately(bool willItBeDestroyed = true) override;

@@ -85,7 +85,7 @@ void WheelOfFortunePopup::OnHide()
 
 // ---- What it shows
 
-// With fewer prizes than slices, they stand there more than once.
+// With fewer prizes than slices, some prizes stand there more than once.
 void WheelOfFortunePopup::SetRewards(const QList<Reward>& rewards)
 {
     for (int i = 0; i < slices.size() && !rewards.isEmpty(); ++i)

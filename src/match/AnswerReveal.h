@@ -8,8 +8,8 @@ class PlayerStripLayout;
 class QuestionPanelPlayerLayout;
 class TimerLayout;
 
-// The end of a question. One player after the other, the one with the fewest points first: his avatar flies home from the
-// countdown, his card tells whether he was right, and the cards change places.
+// Shows the end of a question, one player after the other, the fewest points first: the avatar flies home from the countdown, the
+// card tells whether the answer was right, and the cards change places.
 class AnswerReveal : public QObject
 {
 public:

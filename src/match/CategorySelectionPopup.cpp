@@ -104,7 +104,7 @@ void CategorySelectionPopup::GiveUp()
     AppPlayer::Instance()->TellMyUser(true);
 }
 
-// An answer that comes late, when the player has pressed play again, opens the match, too: nothing more is asked.
+// A late answer opens the match, too. If the player has pressed play again by then, the second request isn't sent.
 void CategorySelectionPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);

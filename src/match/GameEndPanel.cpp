@@ -253,13 +253,13 @@ void GameEndPanel::Unlock()
         mUnseenGain.reset();    // the search has removed the popup that was to play this gain
 }
 
-// ---- What is heard
+// ---- Messages and events
 
 void GameEndPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseController::OnWebSocketDataReceive(dataType, data);
     if (const auto reply = As<FindMatchResponse>(data)) {
-        StopAsking();           // if the answer is late and the player has pressed again, nothing more is asked
+        StopAsking();           // after a late answer, a second request that is about to go out isn't sent
         AppMatches::Instance()->SetPlayerCount(reply->player_count);
         mIsSearching = mMatchData && !mMatchData->isFriendly;
         if (mIsSearching)

@@ -80,7 +80,7 @@ private:
         Player player;
         DeltaTrophyData delta;
     };
-    std::shared_ptr<MatchData> mMatchData;      // none before the first results
+    std::shared_ptr<MatchData> mMatchData;      // null until the first results
     QList<Row> mRows;                           // by rank
     int mFilledRows = 0;
     std::optional<MyGameEndData> mMyResult;

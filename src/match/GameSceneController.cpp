@@ -31,9 +31,9 @@ void GameSceneController::OnAwake()
     BaseSceneController::OnAwake();
     PlaySound(Audio::OPPONENT_SEARCH_LOOP);
     for (const View& panel : mPanels.Children())
-        panel.SetCanvasVisibility(false);           // hidden panels hear the server, too
+        panel.SetCanvasVisibility(false);           // BringForward() shows it; a hidden panel hears the server, too
     mQuestionPanel->mGameSceneController = mBoosterPanel->mGameSceneController = this;
-    // The first use of these takes long: it happens now, not when the first booster is thrown or the results open.
+    // The first call of these takes long. It is made now, not when the first booster is thrown or the results open.
     AppContent::GetIdleBoosterSprites();
     View(GameEndPopup::Create(mPanels)).Destroy();
 }

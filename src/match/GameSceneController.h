@@ -56,7 +56,7 @@ private:
     void OnMatchCreated();
     void CheckReadyToStart();
 
-    // ---- Its phases
+    // ---- The phases of the match
     void OnGameStarted();
     void PrepareMatch();
     void OnNextState(const NextStateResponse& reply);
@@ -73,7 +73,7 @@ private:
     void CollectUsedBoosters();
     void OnResumed();
     void OnMatchGone();
-    void TellAndLeave(Strings message);             // the popup's button leads home
+    void TellAndLeave(Strings message);             // in a popup whose button leads home
 
     View mPanels{this, "panels"};
     Widget<OpponentSearchPanel> mOpponentSearchPanel{this, "mOpponentSearchPanel"};
@@ -90,5 +90,5 @@ private:
     bool mIsOver = false;                           // the results are shown, or are about to be
     bool mIsBeginningAnew = false;                  // the scene is being loaded again, and the new one takes over
     bool imagesLoaded = false, searchAnimCompleted = false;
-    int mPhase = 0;                                 // number of the current phase; what waits since an earlier phase opens nothing any more
+    int mPhase = 0;                                 // counts the phases: a callback from an earlier phase opens nothing
 };

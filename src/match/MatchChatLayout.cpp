@@ -74,7 +74,7 @@ void MatchChatLayout::OnAnswered()
     });
 }
 
-// ---- What goes out
+// ---- Sending
 
 void MatchChatLayout::Send(MessageType type, int id, const QString& text, const QString& analyticsValue)
 {

@@ -9,7 +9,7 @@ constexpr double BUBBLE_TIME = 3;
 constexpr int MY_SEAT = 1;
 }
 
-// ---- Who it is
+// ---- The player
 
 QColor PlayerCardLayout::GetSeatColor(const std::vector<Player>& players, size_t index)
 {
@@ -53,7 +53,7 @@ void PlayerCardLayout::SetTotalScore(int score)
     txtScore.SetText(QString::number(score));
 }
 
-// ---- What he says
+// ---- Messages
 
 void PlayerCardLayout::ShowBubble(Bubble& bubble, QPointF from, QPointF to)
 {
@@ -86,7 +86,7 @@ void PlayerCardLayout::ShowMessageBubble(const QString& message)
     ShowBubble(mTextMessageBubble, {0, 0}, {1, 1});
 }
 
-// ---- What is thrown
+// ---- Thrown boosters
 
 void PlayerCardLayout::AddBooster(const Sprite& boosterSprite, bool isPositiveBooster)
 {

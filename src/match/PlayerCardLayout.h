@@ -6,8 +6,8 @@
 
 class AvatarView;
 
-// A player's card in a match, as the question screen and the booster phase each show it in their own way: who it is, how many
-// points he has, what he says and what is thrown.
+// A player's card in a match, as the question screen and the booster phase each show it in their own way: name, points, messages
+// and thrown boosters.
 class PlayerCardLayout : public BaseLayout
 {
     Q_OBJECT
@@ -18,12 +18,12 @@ public:
     void SetData(const Player* player, const QColor& circleColor);       // a player of the running match; null: the card is unused
     void SetTotalScore(int score);
 
-    // ---- What he says. Each kind stays for three seconds, beside the others.
+    // ---- Messages. Each kind stays for three seconds, beside the others.
     void ShowEmoji(const Sprite& emojiSprite);
     void ShowSticker(const Sprite& stickerSprite, double scale);
     void ShowMessageBubble(const QString& message);
 
-    // ---- What was thrown at him, and by him
+    // ---- Boosters that this player was hit by, or has thrown
     void AddBooster(const Sprite& boosterSprite, bool isPositiveBooster);
     void ResetBoosterUI();
     void ChangeDevilUI(bool isActive) { mDevilSkinContainer.SetActive(isActive); }

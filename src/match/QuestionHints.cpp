@@ -47,7 +47,7 @@ struct QuestionHints::BoosterHint
 
 // ---- Which hint comes
 
-// Who comes back to a question may have seen its hint already. Only obstacles over the answers are explained all the same.
+// Who comes back to a question may have seen its hint already. Then only obstacles over the answers are explained.
 void QuestionHints::PrepareForNextQuestion(bool isReconnection)
 {
     CloseTutorials();
@@ -139,7 +139,7 @@ void QuestionHints::ShowTimerTutorial()
     });
 }
 
-// ---- When it comes and goes
+// ---- When a hint comes and goes
 
 bool QuestionHints::IsShown(TutorialState state) const
 {

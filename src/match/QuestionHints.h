@@ -22,7 +22,7 @@ public:
 private:
     struct BoosterHint;
 
-    // true: the hint is going to be shown.
+    // Both return true if the hint is going to be shown.
     bool ShowObstacleTutorial();
     bool ShowInstantBoosterTutorial(const BoosterType& boosterType);
 

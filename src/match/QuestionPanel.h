@@ -28,7 +28,7 @@ class QuestionPanel : public BaseController, public ITimerEvents
 public:
     // ---- For the controller, in this order
     void PrepareForNewGame();
-    void SetData(const QList<UsedBoosterData>& usedBoosterDatas);      // before every question, with what was thrown in the phase before it
+    void SetData(const QList<UsedBoosterData>& usedBoosterDatas);      // call it before every question, with what was thrown in the phase before
     void PrepareForNextQuestion(bool isReconnection);
     void AddUsedBoostersToPlayerLayouts();
     void PrepareForReconnection();

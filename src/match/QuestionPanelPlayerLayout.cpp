@@ -10,7 +10,7 @@ void QuestionPanelPlayerLayout::OnAwake()
     ResetUI();
 }
 
-// ---- Whether he was right
+// ---- Whether the answer was right
 
 void QuestionPanelPlayerLayout::SetPlusScore(int value, QPointF from)
 {
@@ -46,7 +46,7 @@ void QuestionPanelPlayerLayout::ResetUI()
     ChangeDevilUI(false);
 }
 
-// ---- What he uses
+// ---- Instant boosters
 
 void QuestionPanelPlayerLayout::ShowInstantBooster(const Sprite& boosterSprite, double scale)
 {

@@ -3,7 +3,7 @@
 
 struct CustomizationData;
 
-// A player's card on the question screen, which also tells whether he was right.
+// A player's card on the question screen, which also tells whether the answer was right.
 class QuestionPanelPlayerLayout : public PlayerCardLayout
 {
     Q_OBJECT

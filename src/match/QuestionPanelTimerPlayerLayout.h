@@ -4,7 +4,7 @@
 class AvatarView;
 class QuestionPanelPlayerLayout;
 
-// The small avatar that flies from a player's card to the countdown when he has answered, and home again.
+// The small avatar that flies from a player's card to the countdown after an answer, and home again.
 class QuestionPanelTimerPlayerLayout : public BaseLayout
 {
     Q_OBJECT

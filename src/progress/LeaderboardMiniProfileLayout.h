@@ -3,7 +3,7 @@
 
 class AvatarView;
 
-// A player's card on the podium of a leaderboard, on his cover.
+// A player's card on the podium of a leaderboard, in front of the player's cover.
 class LeaderboardMiniProfileLayout : public BaseLeaderboardLayout
 {
     Q_OBJECT
@@ -19,6 +19,6 @@ private:
     Image imgCover{this, "imgCover"};
     Widget<AvatarView> avatar{this, "avatar"};
     Label txtNickname{this, "txtNickname"};
-    Label txtLevel{this, "txtLevel"};                   // the place
+    Label txtLevel{this, "txtLevel"};                   // shows the place
     Label txtCurrencyCount{this, "txtCurrencyCount"};
 };

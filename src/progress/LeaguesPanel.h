@@ -12,7 +12,7 @@ class LeaguesPanel : public Panel<LeaguesPanel>
     QML_ELEMENT
 
 public:
-    LeaguesPanel* SetData(LeagueType league);   // the player's; NONE while he plays in none
+    LeaguesPanel* SetData(LeagueType league);   // the player's league, or NONE
 
 protected:
     void SetListeners() override;

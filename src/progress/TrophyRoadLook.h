@@ -5,5 +5,5 @@
 namespace TrophyRoadLook
 {
 QColor GetLaneColor(int category);
-QColor GetBoxColor(int category);           // of the rewards beside it
+QColor GetBoxColor(int category);           // of the boxes with the rewards, beside the lane
 }

@@ -29,7 +29,7 @@ bool TrophyRoadPanel::IsThereAnyClaimablesLeft()
     return std::any_of(road.begin(), road.end(), [](const TrophyRoadItemData& step) { return step.Active(); });
 }
 
-// ---- It comes and goes
+// ---- Opening and closing
 
 TrophyRoadPanel* TrophyRoadPanel::Make(bool isCancelable)
 {
@@ -67,7 +67,7 @@ void TrophyRoadPanel::LeaveSoon()
     Tween::Delay(this, CLOSES_IN, [this] { BaseSceneController::GetTopCover() == this ? Hide() : LeaveSoon(); });
 }
 
-// Once, to a player who has claimed hardly anything yet.
+// Shown once, to a player who has claimed hardly anything yet.
 void TrophyRoadPanel::ShowClaimRewardTutorial()
 {
     if (mIsClaiming || App::Instance()->GetMyUser().trophyRoadId > 1 || PreferenceHelper::GetBool(PreferenceKey::TROPHY_ROAD_TUTORIAL_SHOWN, false))

@@ -12,7 +12,7 @@ class FreeShopItemLayout : public BaseLayout
 public:
     static FreeShopItemLayout* Create(const View& parent, FreeItemType type);
     bool IsClaimable() const { return mIsClaimable; }
-    bool IsDue() const;             // the waiting time is over, but the player's record has to be read again before there is a new one
+    bool IsDue() const;             // the waiting time is over: the player's record has to be read again
 
     void OnEventReceive(int e, const QVariantList& datas) override;
 

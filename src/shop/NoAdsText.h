@@ -3,7 +3,7 @@
 #include "core/LocalizationManager.h"
 #include "core/Strings.h"
 
-// A time without advertisements, in whole weeks if it is that.
+// A time without advertisements, in weeks if the days are whole weeks.
 namespace NoAdsText {
 inline QString GetDuration(int days)
 {

@@ -33,7 +33,7 @@ void CreateLobbyPopup::Join()
     request.uid = ifAccessKey.Text();
     if (request.uid.isEmpty())
         return;
-    // A second Enter or tap before the answer would send the request again.
+    // Keeps a second Enter or tap from sending the request again before the answer.
     ifAccessKey.SetFocus(false);
     IndicatorLayout::Create()->Show();
     SendWebSocketData(request);

@@ -80,7 +80,7 @@ void LobbyPanel::OnAdviceCategoryClicked(int categoryId)
     SendWebSocketData(request);
 }
 
-// ---- What is heard
+// ---- Messages and events
 
 void LobbyPanel::OnEventReceive(int e, const QVariantList& datas)
 {
