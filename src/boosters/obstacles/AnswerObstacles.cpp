@@ -4,8 +4,8 @@
 
 namespace {
 constexpr int ICE_TAPS = 3;
-constexpr double ICE_STEP = 12;             // by which a second block lies higher
-constexpr double QUIET_TIME = 0.25;         // after breaking ice, without another tap: else the last tap for the ice would be an answer
+constexpr double ICE_STEP = 12;             // how much higher a second block lies
+constexpr double QUIET_TIME = 0.25;         // seconds without a tap after the ice broke: until then a tap is still meant for the ice
 constexpr double UPPER_PLACE = 105, LOWER_PLACE = -105;
 
 int Rank(const UsedBoosterData& used)
@@ -49,7 +49,7 @@ void AnswerObstacles::ThrowNext()
     SetAnswerButtonsInteractable();
 }
 
-// Before anything happens that concerns all of them.
+// Called before anything that concerns all obstacles.
 void AnswerObstacles::ThrowRest()
 {
     while (!mComing.isEmpty())
@@ -126,7 +126,7 @@ void AnswerObstacles::ApplyShakes()
     }
 }
 
-// ---- What the player has bought against it
+// ---- What the player has bought against obstacles
 
 void AnswerObstacles::ApplyRemoveOptionBooster(int removedOptionIndex, double time)
 {

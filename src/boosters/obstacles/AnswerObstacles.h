@@ -8,26 +8,26 @@
 #include "protocol/UsedBoosters.h"
 #include "ui/question/AnswerButtonLayout.h"
 
-// All that lies over the answers of one question, and which of them can be pressed meanwhile. The screen throws everything anew
+// All that lies over the answers of one question, and which answers can be pressed meanwhile. The screen throws everything anew
 // for each question, after AnswerButtonLayout::ResetUI.
 //
-//     mObstacles->Clear();
+//     mObstacles->ClearBoosters();
 //     mObstacles->CheckUsedBoosters(thrownAtMe);
 class AnswerObstacles : public QObject, public IAnswerButtonEvent, public IIceBoosterEvent, public IMugBoosterEvent, public IFlowerBoosterEvent,
     public IBombBoosterEvent
 {
 public:
-    inline static const Event<> CLEANING_EVENT;                         // the player knows how to do it
+    inline static const Event<> CLEANING_EVENT;                         // the player clears obstacles by hand: no hint is needed
 
     explicit AnswerObstacles(const QList<AnswerButtonLayout*>& answerButtons);
 
-    // In any order; what is no obstacle does nothing. They come one in each frame, and the answers open when all are there.
+    // In any order; what is no obstacle does nothing. One is thrown in each frame, and the answers open when all are there.
     void CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas);
     void ApplyRemoveOptionBooster(int removedOptionIndex, double time); // an answer goes, and the others close up
     void ApplyRemoveObstaclesBooster();
     void ClearBoosters();
-    void DisableInteractions();                                         // the player has answered, or the time is over
-    void EnableInteractions();                                          // his answer didn't count
+    void DisableInteractions();                                         // call it when the player has answered, or the time is over
+    void EnableInteractions();                                          // call it when the server didn't take the answer
     void SetBombsInteractable(bool isInteractable);
 
 private:
@@ -62,14 +62,14 @@ private:
 
     QList<AnswerButtonLayout*> mAnswerButtons;
     View mAnswerButtonsContainer;
-    QList<UsedBoosterData> mComing;                 // obstacles, and at last a removed option
+    QList<UsedBoosterData> mComing;                 // still to be thrown: obstacles, and last a removed option
     QList<Ice> mIceBoosters;
     QList<BombBooster*> mBombBoosters;
     Widget<MugBooster> mMugBooster;
     Widget<FlowerBooster> mFlowerBooster;
     QHash<int, TweenId> mQuietTimers;               // of answers whose ice has just been broken
     int mRemovedOptionIndex = NO_OPTION;
-    bool mIsUsedDoubleMirror = false;               // the next one mirrors them the other way too
+    bool mIsUsedDoubleMirror = false;               // a mirror was thrown: the next one also turns the texts upside down
     bool mIsExploding = false;
-    bool mIsOver = true;                            // until the next question: whatever ends now opens no answer
+    bool mIsOver = true;                            // no answer can be pressed until the next question
 };

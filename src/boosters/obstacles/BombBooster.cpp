@@ -18,7 +18,7 @@ BombBooster* BombBooster::AddListener(IBombBoosterEvent* listener)
 void BombBooster::SetInteractable(bool isInteractable)
 {
     mIsInteractable = isInteractable;
-    mIsMouseButtonDown = false;         // a finger that is already down doesn't count later
+    mIsMouseButtonDown = false;         // a finger that is down already sets no bomb off later
 }
 
 // ---- Rolling
@@ -41,13 +41,13 @@ void BombBooster::OnStart()
     });
 }
 
-// It turns where it would begin to leave the answers.
+// How far a bomb rolls from the middle: there it turns, or it would leave the answers.
 double BombBooster::Limit(const View& bomb) const
 {
     return (width() - bomb.GetWidth()) / 2;
 }
 
-// Each way has a speed of its own.
+// After each turn a bomb has another speed.
 void BombBooster::Roll(const View& bomb, int direction)
 {
     const double x = bomb.LocalPosition().x(), turn = direction * Limit(bomb);

@@ -21,7 +21,7 @@ class BombBooster : public ObstacleLayout
 public:
     static BombBooster* Create(const View& parent) { return FromTemplate<BombBooster>("Prefabs/Boosters/BombBooster", parent); }
     BombBooster* AddListener(IBombBoosterEvent* listener);
-    void SetInteractable(bool isInteractable);                  // whether a touch sets it off
+    void SetInteractable(bool isInteractable);                  // whether a touch sets a bomb off
 
 protected:
     void OnAwake() override;

@@ -69,7 +69,7 @@ void FlowerBooster::TakeFinger()
 {
     for (const View& view : Input::ViewsUnder(mPressPosition)) {
         if (parentItem()->isAncestorOf(view.Item()))
-            view.Item()->ungrabMouse();         // does nothing to those that don't hold it
+            view.Item()->ungrabMouse();         // does nothing to views that don't hold the finger
     }
 }
 

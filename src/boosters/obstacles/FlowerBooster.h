@@ -10,7 +10,7 @@ public:
     virtual void OnFlowerFirstCleaned(FlowerBooster* flowerBooster) = 0;
 };
 
-// Flowers on the answers, which a finger brushes aside: the farther, the faster it moves. A tap only makes one wiggle.
+// Flowers on the answers, which a finger brushes aside: the faster the finger, the farther they fly. A tap only makes one wiggle.
 // Between them the answers can be reached.
 class FlowerBooster : public ObstacleLayout
 {
@@ -18,14 +18,14 @@ class FlowerBooster : public ObstacleLayout
     QML_ELEMENT
 
 public:
-    inline static const QString TAG = "FlowerBooster";      // of each flower
+    inline static const QString TAG = "FlowerBooster";      // every flower has it, see View::Tag
 
     static FlowerBooster* Create(const View& parent) { return FromTemplate<FlowerBooster>("Prefabs/Boosters/FlowerBooster", parent); }
     FlowerBooster* AddListener(IFlowerBoosterEvent* listener);
-    void AddFlower();                                       // a second set of them
+    void AddFlower();                                       // a second set of flowers
     void GetCleaned(std::function<void()> onComplete);      // by a booster, all at once
 
-    // The finger, as View::WorldPosition counts.
+    // pointer: the finger's place, as View::WorldPosition counts.
     void OnDrag(QPointF pointer);
     void OnPointerClick(QPointF pointer);
 
@@ -35,7 +35,7 @@ protected:
 
 private:
     void ShowFlowers(const ViewList<>& flowers);
-    void TakeFinger();                                      // from the answer that it holds
+    void TakeFinger();                                      // from the answer below, which then isn't pressed
     void OnFlowerPushed(const View& flower, QPointF pointer);
     void OnFlowerFirstClick(const View& flower);
     void OnFlowerEscapeAnimComplete(const View& flower);
@@ -45,9 +45,9 @@ private:
     ViewList<> doubleFlowers{this, "doubleFlower"};
 
     IFlowerBoosterEvent* mListener = nullptr;
-    QHash<QQuickItem*, QPointF> mFlowerPositions;           // where each began, on its answer
+    QHash<QQuickItem*, QPointF> mFlowerPositions;           // where each flower began, on its answer
     QSet<QQuickItem*> mMovingFlowers;
     QPointF mPressPosition, mLastPosition;
-    std::optional<QPointF> mLastPositionForSound;           // of this drag
+    std::optional<QPointF> mLastPositionForSound;           // where this drag last made a sound
     bool mIsHeld = false, mIsFirstCleaned = false;
 };

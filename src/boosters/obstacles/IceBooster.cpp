@@ -29,7 +29,7 @@ IceBooster* IceBooster::SetInteractable(bool isInteracting)
     return this;
 }
 
-// It cracks as the finger comes down, not when it leaves again.
+// The ice cracks when the finger comes down, not when it lifts.
 void IceBooster::SetListeners()
 {
     BaseLayout::SetListeners();
@@ -64,7 +64,7 @@ void IceBooster::TakeTap()
         mListener->OnIceCleaned(this);
 }
 
-// They fly up and fall, beside the block, which may be gone by then.
+// Chips fly up and fall. They belong to the block's parent, as the block itself may be gone by then.
 void IceBooster::ThrowChips(QPointF place, double spread, int count) const
 {
     const View chips(new QQuickItem(parentItem()));

@@ -7,7 +7,7 @@ class IIceBoosterEvent
 {
 public:
     virtual ~IIceBoosterEvent() = default;
-    virtual void OnIceCleaned(IceBooster* iceBooster) = 0;     // its view goes with this frame
+    virtual void OnIceCleaned(IceBooster* iceBooster) = 0;     // the block is destroyed at the end of this frame
 };
 
 // A block of ice over one answer. Each tap cracks it further, the last one breaks it.
@@ -24,11 +24,11 @@ public:
     IceBooster* SetClickLife(int count);
     IceBooster* SetInteractable(bool isInteracting);
 
-    // What lies over it takes the touches; then it feels the finger all the same.
+    // What lies above the ice takes its touches: then the ice watches the finger itself.
     void SetMugBooster(bool isUsedMugBooster) { mIsUsedMugBooster = isUsedMugBooster; }
     void SetFlowerBooster(bool isUsedFlowerBooster) { mIsUsedFlowerBooster = isUsedFlowerBooster; }
 
-    void OnBoosterClick(bool isInstantBooster);     // one tap; that of a booster counts whatever covers the block
+    void OnBoosterClick(bool isInstantBooster);     // one tap; isInstantBooster: it counts whatever covers the ice
 
 protected:
     void SetListeners() override;

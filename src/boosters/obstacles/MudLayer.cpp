@@ -49,7 +49,7 @@ void MudLayer::Wipe(QPointF from, QPointF to, double strokeWidth)
     painter.setPen(QPen(Qt::black, strokeWidth, Qt::SolidLine, Qt::RoundCap));
     painter.drawLine(stroke);
     painter.end();
-    if (const QRectF muddy = area & QRectF(0, 0, width(), LOWEST + EDGE + mGrowth); !muddy.isEmpty())       // it has still to reach the rest
+    if (const QRectF muddy = area & QRectF(0, 0, width(), LOWEST + EDGE + mGrowth); !muddy.isEmpty())       // the mud hasn't run down to the rest yet
         Draw(muddy);
 }
 

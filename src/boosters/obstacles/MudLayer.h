@@ -8,16 +8,16 @@ class MudLayer : public PaintLayer
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool isMirrored MEMBER mIsMirrored)      // so that one doesn't look like the other
+    Q_PROPERTY(bool isMirrored MEMBER mIsMirrored)      // so that neighbours don't look alike
 
 public:
     explicit MudLayer(QQuickItem* parent = nullptr) : PaintLayer(parent) {}
 
-    void Fill();                                        // at first it is empty
-    void Stretch(double factor);                        // from its upper edge
+    void Fill();                                        // draws the mud; until then the layer is empty
+    void Stretch(double factor);                        // the upper edge stays, the mud runs down
     void Wipe(QPointF from, QPointF to, double width);  // places as View::WorldPosition counts
-    void SetDouble() { mIsDouble = true; }              // filled anew: what is wiped away stays half brown
-    bool contains(const QPointF& point) const override; // it is found only where it is wiped away: there the answer can be reached
+    void SetDouble() { mIsDouble = true; }              // call Fill() after it: from then on what is wiped away stays half brown
+    bool contains(const QPointF& point) const override; // true where the mud is wiped away: there the answer takes taps
 
 private:
     void Draw(const QRectF& area);

@@ -33,7 +33,7 @@ void MugBooster::AddMug()
     mFilledMugs = 0;
 }
 
-// One in each frame: drawing all at once would hold up the question that opens.
+// Draws one layer in each frame: all at once would hold up the question that opens.
 void MugBooster::FillNextMug()
 {
     if (const auto& mug = mMugs[mFilledMugs++])
@@ -65,7 +65,7 @@ void MugBooster::OnUpdate()
 void MugBooster::OnDrag(QPointF pointer)
 {
     if (Input::ViewUnder(pointer, FlowerBooster::TAG))
-        mLastPosition = pointer;            // it brushes the flower, and no mud under it
+        mLastPosition = pointer;            // the finger brushes the flower, not the mud below
     else if (QLineF(mLastPosition, pointer).length() > POSITION_DIFF_THRESHOLD)
         Wipe(pointer);
 }

@@ -20,10 +20,10 @@ class MugBooster : public ObstacleLayout
 public:
     static MugBooster* Create(const View& parent) { return FromTemplate<MugBooster>("Prefabs/Boosters/MugBooster", parent); }
     MugBooster* AddListener(IMugBoosterEvent* listener);
-    void AddMug();                                          // a second one: it doesn't get quite clean any more
+    void AddMug();                                          // a second layer of mud: the answers don't get quite clean any more
     void GetCleaned(std::function<void()> onComplete);      // by a booster, one answer after the other
 
-    // The finger, as View::WorldPosition counts.
+    // pointer: the finger's place, as View::WorldPosition counts.
     void OnDrag(QPointF pointer);
     void OnPointerClick(QPointF pointer);                   // some buttons can be pressed through the mud
 
