@@ -18,5 +18,5 @@ void DuelScreens::BuyEnergy()
     if (ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN)
         GoToEvents::GO_TO_SHOP_EVENT.Send(CurrencyType::ENERGY);
     else
-        EnergyRefillPopup::Open();              // the duel stays
+        EnergyRefillPopup::Open();              // opens over the duel, which stays open
 }

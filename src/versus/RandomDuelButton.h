@@ -2,7 +2,8 @@
 #include "engine/Tween.h"
 #include "engine/Views.h"
 
-// A button for a duel against anybody. One that waits for its opponent goes on; a new one shows its cost before it is asked for.
+// A button for a duel against anybody. It opens a duel that still waits for its opponent, if there is one. Otherwise it shows
+// the cost in energy, and half a second later asks the server for a new duel.
 class RandomDuelButton : public Button
 {
 public:
@@ -10,7 +11,7 @@ public:
 
     void FindOpponent();
     bool IsPaying() const { return mPaying != 0; }
-    void Cancel();              // its screen closes: what has not been asked for yet costs nothing
+    void Cancel();              // call it when the screen closes: a duel that has not been asked for yet costs nothing
 
 private:
     void Log(const char* what) const;

@@ -29,7 +29,7 @@ bool IsMyMove(const VersusMatchData& match, VersusRoundState state)
     return match.IsMyTurn() && match.vs_state == state;
 }
 
-// The next round may have begun: the other one goes on while the player looks at his last answer.
+// The result of the last finished round, not of current_round: who plays first attacks when the next round has already begun.
 VersusTransitionPopupType RoundResult(const VersusMatchData& match)
 {
     const bool isWon = match.GetWinnerSideByRound(match.GetLastFinishedRoundIndex()) == match.GetMyPlayerSide();
@@ -44,7 +44,7 @@ bool IsFirst(PreferenceKey key)
     return true;
 }
 
-// By a question, the chat, a dialog or the card between two turns: a hint waits for its next occasion.
+// Whether a question, the chat, a dialog or the card between two turns lies over the button. A hint then waits for its next occasion.
 bool IsCovered(const Button& button)
 {
     return !Input::IsTouchable(button, button.WorldPosition());
@@ -155,8 +155,8 @@ void VersusPanel::GoOn()
     }
     mIsAsking = true;
     btnPlay.SetActive(false);
-    Tween::Cancel(mPatience);
-    mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
+    Tween::Cancel(mAnswerTimer);
+    mAnswerTimer = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
         if (mIsAsking && !VersusQuestionPanel::IsOpen())
             App::Instance()->MakeUpForAnswer();
     });
@@ -198,12 +198,12 @@ void VersusPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const std::
     }
 }
 
-// The duel is not where this client believes it to be.
+// A refusal means that the duel stands elsewhere than this client believes: reads the match again.
 void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     const bool isMine = dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE || dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE;
-    const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // its popup may be closed already
+    const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // VersusUseBoostersPopup may be closed already
     if (isAttack || (isMine && !VersusQuestionPanel::IsOpen() && std::exchange(mIsAsking, false)))
         AppVersus::Instance()->SendGetVersusMatchRequest();
 }
@@ -276,7 +276,7 @@ bool VersusPanel::IsTutorialMatch() const
     return App::Instance()->GetMyUser().totalVersusMatch < 2;
 }
 
-// How duels go, as soon as the whole board can be seen.
+// Explains how duels go, as soon as nothing covers the board.
 void VersusPanel::CheckAndShowTutorialPopup()
 {
     const auto match = Match();
@@ -291,7 +291,7 @@ void VersusPanel::CheckForPlayButtonTutorial()
         animBtnStartHandTutorial.SetActive(true);
 }
 
-// The rival has played.
+// Called when the duel has moved on: it may be the player's turn now.
 void VersusPanel::CheckForPlayButtonHardTutorial()
 {
     const auto match = Match();
@@ -301,7 +301,7 @@ void VersusPanel::CheckForPlayButtonHardTutorial()
         ShowTutorial(TutorialState::VERSUS_PANEL_PLAY_BUTTON, Strings::TUTORIAL_VERSUS_PANEL_PLAY_BUTTON, btnPlay);
 }
 
-// Tells whether something shows.
+// Returns whether it shows a hint.
 bool VersusPanel::CheckForMoreGamesOrChatTutorial()
 {
     const auto match = Match();

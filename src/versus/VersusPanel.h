@@ -9,8 +9,8 @@ class VersusUseBoostersPopup;
 enum class TutorialState;
 enum class VersusTransitionPopupType;
 
-// The board of a duel: what is on the screen between its questions. It asks for the next one, leads through turns and rounds to
-// the attack, and opens the chat and the other duels. Players, rounds and questions on it follow the duel by themselves.
+// The board of a duel: what is on the screen between its questions. It asks for the next question, leads through turns and rounds
+// to the attack, and opens the chat and the list of other duels. The players, rounds and questions on it follow the duel by themselves.
 class VersusPanel : public BaseController
 {
     Q_OBJECT
@@ -60,7 +60,7 @@ private:
 
     int mMatchId = 0;
     VersusTransitionPopupType mActiveTransitionPopupType{};
-    bool mIsAsking = false;             // for a question, or declining an extra life: the button waits for the answer
-    TweenId mPatience = 0;
+    bool mIsAsking = false;             // a question was asked for, or an extra life declined: btnPlay hides until the answer comes
+    TweenId mAnswerTimer = 0;
     TweenId mAttackDelay = 0;
 };

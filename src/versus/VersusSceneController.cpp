@@ -15,9 +15,9 @@
 #include "versus/question/VersusQuestionPanel.h"
 
 namespace {
-constexpr double FOR_PICTURE = 1;               // a question waits so long for its picture, which also shows when it comes later
+constexpr double FOR_PICTURE = 1;               // seconds that a question waits for its picture; a later picture is still shown
 
-// The one that still waits was answered with another device, or its time is over.
+// Whether the message ends the question that still waits for its picture: answered on another device, or its time is over.
 bool EndsQuestion(WebSocketDataType dataType)
 {
     using enum WebSocketDataType;
@@ -73,7 +73,8 @@ void VersusSceneController::OnEventReceive(int e, const QVariantList& datas)
     else
         AppEvents::VIDEO_PROMO_VIDEO_REWARD_CLAIMED.On(e, datas, HeaderAnimPanel::HeaderAnim);
     AppEvents::ANSWER_MISSING_EVENT.On(e, datas, [] { App::Instance()->SendGetVersusMatchRequest(); });
-    VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });      // the duel may have ended while it closed
+    // The duel may have ended while the question panel closed.
+    VersusQuestionPanel::QUESTION_PANEL_HIDED_EVENT.On(e, datas, [] { VersusGameEndPanel::Open(true); });
 }
 
 void VersusSceneController::OnVersusMatchDataChanged()
@@ -86,7 +87,7 @@ void VersusSceneController::OnVersusMatchDataChanged()
         CheckVersusMatchData();
     mMatchId = id;
     if (VersusGameEndPanel::sInstance)
-        VersusGameEndPanel::sInstance->Hide();      // of the duel before
+        VersusGameEndPanel::sInstance->Hide();      // the result of the previous duel
     VersusGameEndPanel::Open(false);
 }
 
@@ -101,7 +102,7 @@ void VersusSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, c
         HandleNewQuestion(extraLife->question);
     } else if (const auto end = As<VersusAnswerGameOverResponse>(data)) {
         HandleAnswerGameOverResponse(*end);
-    } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {        // back after a loss or a pause: what has happened meanwhile?
+    } else if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {        // connected again: the duel may have moved on meanwhile
         App::Instance()->SendGetVersusMatchRequest();
         if (const auto match = App::Instance()->GetVersusMatchData())
             mWasRunning = !match->IsMatchFinished();
@@ -130,7 +131,8 @@ void VersusSceneController::HandleNewQuestion(VersusQuestion question)
     mQuestionDelay = Tween::Delay(this, FOR_PICTURE, [this, question] { ShowQuestion(question); });
 }
 
-// Only the server knows whether the question that waits for its picture is still due. The open panel asks by itself.
+// After a reconnect only the server knows whether the question that waits for its picture is still due. An open question panel asks
+// by itself.
 void VersusSceneController::AskAgain()
 {
     if (!Tween::IsTweening(mQuestionDelay))
@@ -147,7 +149,7 @@ void VersusSceneController::ShowQuestion(const VersusQuestion& question)
 {
     const auto match = App::Instance()->GetVersusMatchData();
     if (!match || !match->IsMyTurn() || match->IsMatchFinished())
-        return;                                 // while its picture was awaited
+        return;                                 // the turn has ended while the question waited for its picture
     mVersusQuestionPanel.SetAsLastSibling();
     mVersusQuestionPanel->SetData(question);
     mVersusQuestionPanel->Show();

@@ -6,8 +6,8 @@
 class VersusPanel;
 class VersusQuestionPanel;
 
-// A duel: the open match of the application object, on its board or with a question. The scene opens the questions as they
-// come, and the result when the duel is over.
+// The scene of a duel. It shows the open match of AppVersus: the board, each question when it comes, and the result when the duel
+// is over.
 class VersusSceneController : public BaseSceneController
 {
     Q_OBJECT
@@ -32,7 +32,7 @@ private:
 
     Widget<VersusPanel> mVersusPanel{this, "mVersusPanel"};
     Widget<VersusQuestionPanel> mVersusQuestionPanel{this, "mVersusQuestionPanel"};
-    int mMatchId = 0;                               // the duel seen last
+    int mMatchId = 0;                               // id of the duel that was shown last; 0: none yet
     TweenId mQuestionDelay = 0;
-    bool mWasRunning = false;                       // the duel, before the connection was lost
+    bool mWasRunning = false;                       // the duel was not over yet when the connection was lost
 };

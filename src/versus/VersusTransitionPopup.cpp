@@ -91,7 +91,7 @@ void VersusTransitionPopup::ClosingAnim()
         SetButtonScale(shown);
         txtMain.SetScale(shown);
         txtInfo.SetScale(shown);
-        goParticles.SetScale(1 + (1 - shown) * 3);      // they fly apart while the card shrinks
+        goParticles.SetScale(1 + (1 - shown) * 3);      // the particles fly apart while the card shrinks
         goParticles.SetAlpha(shown);
     });
     Tween::Value(this, 1, 0, 0.2).OnUpdate([this](double shown) { imgOverlay.SetAlpha(shown); }).OnComplete([this] {

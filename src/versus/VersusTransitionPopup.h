@@ -11,7 +11,8 @@ class VersusTransitionPopup : public BaseLayout
     QML_ELEMENT
 
 public:
-    void SetData(VersusTransitionPopupType type, std::function<void()> onBoosterButtonClick);      // and opens it
+    // Fills the card and opens it. The function is called when either button has closed the card.
+    void SetData(VersusTransitionPopupType type, std::function<void()> onBoosterButtonClick);
     void Show(double /*time*/) override {}
     void Hide(bool /*willItBeDestroyed*/) override {}
 

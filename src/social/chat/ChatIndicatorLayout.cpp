@@ -2,7 +2,7 @@
 #include "engine/QmlClass.h"
 
 namespace {
-constexpr double PATIENCE = 10;
+constexpr double ANSWER_TIME_LIMIT = 10;
 }
 
 void ChatIndicatorLayout::Show(double)
@@ -13,7 +13,7 @@ void ChatIndicatorLayout::Show(double)
         Tween::Resume(mIndicatorAnimationId);
     else
         mIndicatorAnimationId = Tween::Rotate(imgIndicator, -360, 0.5).Loop();
-    mPageTimer = Tween::Delay(this, PATIENCE, [this] { Hide(); });
+    mPageTimer = Tween::Delay(this, ANSWER_TIME_LIMIT, [this] { Hide(); });
 }
 
 void ChatIndicatorLayout::Hide(bool)

@@ -8,7 +8,7 @@
 #include <QInputMethod>
 
 namespace {
-constexpr double PATIENCE = 10;
+constexpr double ANSWER_TIME_LIMIT = 10;
 }
 
 void ChatInputLayout::OnAwake()
@@ -77,7 +77,7 @@ void ChatInputLayout::OnShown(const ChatData& line)
 void ChatInputLayout::OnReconnected()
 {
     Tween::Cancel(mReadTimer);
-    mReadTimer = Tween::Delay(this, PATIENCE, [this] {
+    mReadTimer = Tween::Delay(this, ANSWER_TIME_LIMIT, [this] {
         if (App::Instance()->IsLoggedIn())      // else the next connection tells
             GiveBack();
     });

@@ -13,7 +13,7 @@ std::shared_ptr<VersusMatchData> Match()
 }
 }
 
-// A question that is asked for again keeps what the player has used for it.
+// A question that is asked for again keeps the boosters that the player has used on it.
 void VersusQuestionBoosterEffectLayout::SetData(const VersusQuestion& versusQuestion)
 {
     const auto match = Match();
@@ -61,12 +61,12 @@ void VersusQuestionBoosterEffectLayout::OnEventReceive(int e, const QVariantList
         mObstacles->ClearBoosters();
 }
 
-// ---- What the server says to a booster that helps
+// ---- The server's answers to instant boosters
 
 void VersusQuestionBoosterEffectLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     BaseQuestionBoostersLayout::OnWebSocketDataReceive(dataType, data);
-    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE && Match()) {      // an answer may have been lost
+    if (dataType == WebSocketDataType::VERSUS_GET_MATCH_RESPONSE && Match()) {      // the match also counts boosters whose answer was lost
         SetBoosters(GetInstantBoosters(ModeType::ZINDLE_MODE), Match().get());
         CheckCanInstantBoostersBeUsed(true);
     }
@@ -79,7 +79,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketDataReceive(WebSocketDataType
         if (VersusRound* round = match->GetCurrentRound(); round && boosterType == BoosterType::JOKER)
             round->DecreaseMyAvailableJokerCount();
         else if (const int side = int(match->GetMyPlayerSide()); boosterType != BoosterType::JOKER && side < match->instants.size())
-            ++match->instants[side];            // the next one costs more
+            ++match->instants[side];            // the next booster costs more
         AppVersus::Instance()->SetVersusMatchData(match);
     }
     for (const auto& slot : mBoosterLayouts)
@@ -100,7 +100,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
             if (refused->GetBoosterType() == BoosterType::JOKER)
                 round->SetMyAvailableJokerCount(0);
             else
-                ApplyUsedInstantBooster(refused->GetBoosterType(), refused->removed_option);       // it was paid, and the answer lost
+                ApplyUsedInstantBooster(refused->GetBoosterType(), refused->removed_option);       // paid already: the first answer was lost
             AppVersus::Instance()->SetVersusMatchData(match);
         }
     }

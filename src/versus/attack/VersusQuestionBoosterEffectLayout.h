@@ -3,7 +3,7 @@
 
 struct VersusQuestion;
 
-// The boosters over a duel's question. It follows the events of VersusQuestionPanel by itself.
+// The boosters of a duel's question: the obstacles over its answers, and the row of instant boosters that the player can use.
 class VersusQuestionBoosterEffectLayout : public BaseQuestionBoostersLayout
 {
     Q_OBJECT
@@ -11,7 +11,7 @@ class VersusQuestionBoosterEffectLayout : public BaseQuestionBoostersLayout
 
 public:
     void SetParts(AnswersLayout* answers) { SetAnswers(answers); }
-    void SetData(const VersusQuestion& versusQuestion);                 // each question, when its answers are there
+    void SetData(const VersusQuestion& versusQuestion);                 // call it for each question, after its answers have been filled in
 
 protected:
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
@@ -24,6 +24,6 @@ protected:
 private:
     void ShowCosts();
 
-    std::pair<int, int> mQuestion;              // its match, and when it was shown
+    std::pair<int, int> mQuestion;              // match id, and the time at which the question was shown
     int mOpponentAnswer = NO_OPTION;
 };

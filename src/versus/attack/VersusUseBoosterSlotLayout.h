@@ -10,8 +10,8 @@ class VersusUseBoosterSlotLayout : public BaseLayout
 public:
     static constexpr int NO_BOOSTER = -1;
 
-    void SetDefault();                      // empty
-    void SetActiveSlot();                   // the next obstacle comes here
+    void SetDefault();                      // empties the place
+    void SetActiveSlot();                   // marks the place as the one for the next obstacle
     void SetBooster(int boosterId);
     void SetSkipped();
     int GetBoosterId() const { return mBoosterId; }

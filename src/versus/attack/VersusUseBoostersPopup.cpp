@@ -57,7 +57,7 @@ void VersusUseBoostersPopup::PrepareUi()
         Tween::Delay(this, OPENING, [this] { ShowTutorial(0); });
 }
 
-// How to attack: the player does it once, step by step. What would cost him something he may pass over.
+// Teaches the attack: the player does it once, step by step. He can skip the steps that would cost him something.
 void VersusUseBoostersPopup::ShowTutorial(int step)
 {
     const struct { TutorialState state; Strings message; View lit, target; } steps[] = {
@@ -69,7 +69,7 @@ void VersusUseBoostersPopup::ShowTutorial(int step)
     if (step == last) {
         PreferenceHelper::SetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, true);
         if (!btnApply.IsInteractable())
-            return;         // he has chosen nothing to attack with
+            return;         // the player has chosen no obstacle
     }
     const auto& [state, message, lit, target] = steps[step];
     TutorialData data;
@@ -80,14 +80,14 @@ void VersusUseBoostersPopup::ShowTutorial(int step)
         data.PointDownAt(target, TutorialHandAnimation::TAP);
     } else {
         data.PointAt(target, TutorialHandAnimation::TAP);
-        data.handPosition = target.WorldPosition();     // its neighbours are near
+        data.handPosition = target.WorldPosition();     // in the middle of the booster, as its neighbours are near
     }
     if (step < last)
         data.onComplete = [this, step] { Tween::Delay(this, BETWEEN_HINTS, [this, step] { ShowTutorial(step + 1); }); };
     TutorialPanel::Create(View(this))->SetData(data);
 }
 
-// ---- Nothing is thrown yet
+// ---- Before the first choice, and after a reset
 
 void VersusUseBoostersPopup::ResetLayout()
 {
@@ -96,7 +96,7 @@ void VersusUseBoostersPopup::ResetLayout()
     mSimulatedCoinCount = App::Instance()->GetMyUser().coinCount;
     mSimulatedGemCount = App::Instance()->GetMyUser().gemCount;
     for (const auto& [label, count] : {std::pair(txtCoin, mSimulatedCoinCount), std::pair(txtGem, mSimulatedGemCount)}) {
-        Tween::CancelAll(label.Item());         // it may still be counting
+        Tween::CancelAll(label.Item());         // the label may still be counting
         label.SetScale(1);
         label.SetColor(Qt::white);
         label.SetText(Extension::GetCurrencyFormattedValue(count));
@@ -109,7 +109,7 @@ void VersusUseBoostersPopup::ResetLayout()
     PrepareBoosters();
 }
 
-// Those that are unlocked first stand first.
+// Obstacles that are unlocked with fewer trophies come first.
 void VersusUseBoostersPopup::PrepareBoosters()
 {
     QList<BoosterData> obstacles = App::Instance()->GetBoostersData().boosters;
@@ -133,7 +133,7 @@ void VersusUseBoostersPopup::PrepareBoosters()
     RefreshBoosters();
 }
 
-// Without a place left for them they are dimmed. Those that the player can't pay still lead him to the shop.
+// When all places are filled, the boosters are dimmed, except those that the player can't pay: a tap on them opens the shop.
 void VersusUseBoostersPopup::RefreshBoosters()
 {
     for (const auto& slot : mVersusBoosterLayouts)
@@ -185,7 +185,7 @@ void VersusUseBoostersPopup::FlyToActiveSlot(int boosterId, const View& from)
         });
 }
 
-// The balance may also grow meanwhile: who is short is offered more.
+// Starts from the present balance, which may have grown in the shop since the last choice.
 void VersusUseBoostersPopup::RefreshBalances()
 {
     const auto count = [](const Label& label, int& shown, int now) {
@@ -240,7 +240,7 @@ void VersusUseBoostersPopup::SendApplyUsedBoosterRequest(bool isAllEmpty)
         request.boosters.append({int(request.boosters.size()), isAllEmpty ? QList<int>() : row->GetBoosterIds()});
     mSentObstacleCount = isAllEmpty ? 0 : GetObstacleCount();
     SendWebSocketData(request);
-    mPatience = Tween::Delay(parentItem(), IndicatorLayout::PATIENCE, [] {      // the popup may be closed by then
+    mAnswerTimer = Tween::Delay(parentItem(), IndicatorLayout::PATIENCE, [] {      // owned by the parent, as the popup may be closed by then
         if (IsMyAttack())
             App::Instance()->MakeUpForAnswer();
     });
@@ -263,7 +263,7 @@ void VersusUseBoostersPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<
     Popup::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE)
         return;
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     mSentObstacleCount.reset();
     ResetLayout();
 }
@@ -273,7 +273,7 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
     Popup::OnEventReceive(e, datas);
     if (e == AppEvents::VERSUS_MATCH_DATA_CHANGED_EVENT) {
         if (!IsMyAttack())
-            Hide();         // the time was over, or the answer was lost on its way
+            Hide();         // the turn's time is over, or the answer to the attack was lost
         else if (Match()->id != mMatchId) {
             mSentObstacleCount.reset();
             ResetLayout();
@@ -284,14 +284,14 @@ void VersusUseBoostersPopup::OnEventReceive(int e, const QVariantList& datas)
             const int coins = mSimulatedCoinCount, gems = mSimulatedGemCount;
             RefreshBalances();
             if (mSimulatedCoinCount < 0 || mSimulatedGemCount < 0)
-                return ResetLayout();           // what the picks would cost was spent in the shop
+                return ResetLayout();           // the player has spent in the shop what the chosen obstacles cost
             for (const auto& slot : mVersusBoosterLayouts)
                 slot->OnUserBalanceChanged(mSimulatedGemCount - gems, mSimulatedCoinCount - coins);
             RefreshBoosters();
         });
 }
 
-// The server tells only the other one.
+// Adds the line about the attack to the player's copy of the chat, since the server sends it only to the rival.
 void VersusUseBoostersPopup::InsertMyAttackMsg()
 {
     const auto count = std::exchange(mSentObstacleCount, std::nullopt);

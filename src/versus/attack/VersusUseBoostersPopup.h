@@ -8,18 +8,18 @@
 class VersusBoosterLayout;
 class VersusUseBoosterRoundItemLayout;
 
-// The attack of a duel's round: the player puts obstacles on the questions that the other one answers next. Nothing is paid
-// before the server has accepted all of it; until then the balances only show what would be left.
+// The attack of a duel's round: the player puts obstacles on the questions that the rival answers next. Nothing is paid before the
+// server has accepted the whole attack; until then the popup only shows the balances that would be left.
 //
 //     BaseLayout::CreatePopup<VersusUseBoostersPopup>(false, board);
 class VersusUseBoostersPopup : public Popup<VersusUseBoostersPopup, BaseSheet>, public IBoosterEvent, public VersusAutoBoosterLayout::IVersusAutoBoosterEvent
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(int questionCount READ GetQuestionCount CONSTANT)       // one card for each
+    Q_PROPERTY(int questionCount READ GetQuestionCount CONSTANT)       // the template makes a card for each question
 
 public:
-    inline static const Event<VersusChatData> VERSUS_MY_ATTACK_MESSAGE_EVENT;       // the line that chats show of it
+    inline static const Event<VersusChatData> VERSUS_MY_ATTACK_MESSAGE_EVENT;       // the attack is made; the chats show this line about it
 
     VersusUseBoostersPopup* SetCancelable(bool isCancelable) { return BaseSheet::SetCancelable<VersusUseBoostersPopup>(isCancelable); }
 
@@ -42,7 +42,7 @@ private:
     void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) override;
     void OnSkipButtonClicked();
     void FlyToActiveSlot(int boosterId, const View& from);
-    void RefreshBalances();                             // they count to what would be left
+    void RefreshBalances();                             // the labels count to the balances that would be left
 
     void ShowAlertForAllSkipped();
     void SendApplyUsedBoosterRequest(bool isAllEmpty);
@@ -60,10 +60,10 @@ private:
     Label txtCoin{this, "txtCoin"};
     Label txtGem{this, "txtGem"};
 
-    Widget<VersusUseBoosterRoundItemLayout> mActiveQuestionItemLayout;      // the one that is filled; none when all are complete
+    Widget<VersusUseBoosterRoundItemLayout> mActiveQuestionItemLayout;      // gets the next obstacle; none when all places are filled
     int mMatchId = 0;
     int mSpentCoinCount = 0, mSpentGemCount = 0;
-    int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // what would be left
-    std::optional<int> mSentObstacleCount;                                      // with the request that waits for its answer
-    TweenId mPatience = 0;
+    int mSimulatedCoinCount = 0, mSimulatedGemCount = 0;                    // the balances that would be left
+    std::optional<int> mSentObstacleCount;                                  // obstacles in the attack that waits for the server's answer
+    TweenId mAnswerTimer = 0;
 };

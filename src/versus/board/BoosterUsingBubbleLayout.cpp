@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr double TIME = 0.3;        // to grow, to shrink, and of each picture
+constexpr double TIME = 0.3;        // seconds in which the bubble grows or shrinks, and for which it shows each picture
 }
 
 void BoosterUsingBubbleLayout::Show(double time)

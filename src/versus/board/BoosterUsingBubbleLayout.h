@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A bubble over the opponent while he chooses what to throw.
+// A bubble over the opponent while he chooses his obstacles.
 class BoosterUsingBubbleLayout : public BaseLayout
 {
     Q_OBJECT

@@ -6,7 +6,7 @@ class BoostersAndPointsLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool isExtraLife MEMBER mIsExtraLife NOTIFY isExtraLifeChanged)     // they are those of the question that replaced it
+    Q_PROPERTY(bool isExtraLife MEMBER mIsExtraLife NOTIFY isExtraLifeChanged)     // the points are those of the question that an extra life gave
 
 public:
     void SetData(int score, const BoosterType& booster1, const BoosterType& booster2, bool isExtraLife);

@@ -9,7 +9,8 @@
 #include "versus/board/RoundResultItemLayout.h"
 
 namespace {
-constexpr double FIRST = 150, PITCH = 170, ROUND_GAP = 700, TOP = 586;       // heights above the lower edge of the content
+// From the lower edge of the content upwards: to the first question, from one to the next, more between rounds, above the last one.
+constexpr double FIRST = 150, PITCH = 170, ROUND_GAP = 700, TOP = 586;
 
 int RoundQuestionCount() { return qMax(1, AppConfig::Instance()->GetParams().v1_round_question_count); }
 double RoundHeight() { return PITCH * RoundQuestionCount() + ROUND_GAP; }

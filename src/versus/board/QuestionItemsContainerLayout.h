@@ -4,7 +4,7 @@
 
 class RoundQuestionItemLayout;
 
-// The questions of the open duel, one above the other, of which it shows one round. A swipe or a tap on a round's number goes to another.
+// The questions of the open duel, one above the other; one round is in sight. A swipe or a tap on a round's number shows another one.
 class QuestionItemsContainerLayout : public BaseLayout
 {
     Q_OBJECT

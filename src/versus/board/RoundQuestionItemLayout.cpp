@@ -10,7 +10,7 @@
 #include "versus/question/VersusPastQuestionPopup.h"
 
 namespace {
-// The question that an extra life gave to this side in place of the first one.
+// The question that an extra life gave to this player in place of the missed one; null: none.
 const VersusQuestion* ExtraLifeOf(const VersusPlayer* entry)
 {
     return entry ? entry->extra_life.get() : nullptr;
@@ -89,7 +89,7 @@ void RoundQuestionItemLayout::OpenQuestion()
     VersusPastQuestionPopup::Create()->SetCancelable(true)->SetData(*question, mQuestionCount, opponent ? opponent->answer : NO_OPTION, me->answer);
 }
 
-// ---- The opponent thinks
+// ---- The opponent's avatar pulses while he has this question before him
 
 void RoundQuestionItemLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {

@@ -5,8 +5,8 @@ class RoundQuestionResultLayout;
 class VersusAvatarView;
 struct VersusMatchData;
 
-// A question of the open duel: its number or, once the player has met it, its category, and at its sides how each player did or
-// that he is there now. It asks the duel for all of it again whenever it is filled.
+// A question of the open duel. In the middle stands its number, or its category once the player has answered it; at each side a
+// player's result, or his avatar while this is his current question.
 class RoundQuestionItemLayout : public BaseController
 {
     Q_OBJECT

@@ -4,7 +4,7 @@
 class BoostersAndPointsLayout;
 struct VersusPlayer;
 
-// How a player did on one question, covered while the other one could still learn from it. A tap opens a bubble with the details.
+// How a player did on one question; a question mark until both players have answered it. A tap opens a bubble with the details.
 class RoundQuestionResultLayout : public BaseLayout
 {
     Q_OBJECT

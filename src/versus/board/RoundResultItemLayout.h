@@ -8,7 +8,7 @@ class RoundResultItemLayout : public BaseLayout
     QML_ELEMENT
 
 public:
-    inline static const Event<int> ROUND_RESULT_ITEM_CLICKED_EVENT;         // rounds count from 0
+    inline static const Event<int> ROUND_RESULT_ITEM_CLICKED_EVENT;         // the round's index, from 0
 
     static constexpr QColor NEXT_ROUND_COLOR{117, 213, 255};
     static constexpr QColor ACTIVE_ROUND_COLOR{255, 255, 255};

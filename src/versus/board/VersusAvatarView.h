@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/AvatarView.h"
 
-// A player's small figure beside a question, with a ring while it is his turn.
+// A player's small avatar beside a question, with a ring while it is his turn.
 class VersusAvatarView : public AvatarView
 {
     Q_OBJECT

@@ -73,7 +73,7 @@ void VersusOptionsLayout::AskToResign()
     const auto match = AppVersus::Instance()->GetVersusMatchData();
     if (!match)
         return;
-    // Another duel may be open when he answers.
+    // Keeps the id, as another duel may be open when the player answers.
     AlertPopup::Ask(GetString(Strings::VERSUS_PANEL_RESIGN_ALERT_MESSAGE), [this, id = match->id] {
         AppVersus::Instance()->SendResignRequest(id);
         HidePopup();

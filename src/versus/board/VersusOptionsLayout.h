@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 
-// The button with the menu of the open duel, in which the player can give up. It stands at the right edge, above what lies below it.
+// The button with the menu of the open duel, in which the player can give up.
 class VersusOptionsLayout : public BaseController
 {
     Q_OBJECT

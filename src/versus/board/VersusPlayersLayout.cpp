@@ -24,7 +24,7 @@ void VersusPlayersLayout::PrepareUi()
 {
     BaseController::PrepareUi();
     if (const auto match = AppVersus::Instance()->GetVersusMatchData())
-        mMatchId = match->id;           // it is there from the start and needs no greeting
+        mMatchId = match->id;           // RefreshLayout animates only a duel that comes later
     RefreshLayout();
 }
 
@@ -79,7 +79,7 @@ void VersusPlayersLayout::ShowScores()
         return;
     const auto scoreOf = [this](const VersusBoardPlayer* player) { return player ? player->round_scores.value(mShownRound) : 0; };
     int opponentScore = scoreOf(match->GetOppBoardPlayer());
-    // Who plays second sees the other's points grow question by question, as if both played at once.
+    // Who plays second sees the opponent's points grow question by question, as if both played at once.
     if (mShownRound == match->current_round - 1 && match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
         opponentScore = match->GetOppScoreUntilQuestionCount(match->GetMyCurrentQuestionCountByCurrentRound() - 1);
     txtMyScore.SetText(QString::number(scoreOf(match->GetMyBoardPlayer())));

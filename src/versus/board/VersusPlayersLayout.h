@@ -11,7 +11,7 @@ class VersusPlayersLayout : public BaseController
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool isInQuestionPanel MEMBER mIsInQuestionPanel)       // always shows the present round
+    Q_PROPERTY(bool isInQuestionPanel MEMBER mIsInQuestionPanel)       // true: always shows the current round
 
 protected:
     void SetListeners() override;
@@ -27,7 +27,7 @@ private:
 
     Widget<AvatarView> avMyPlayer{this, "avMyPlayer"};
     Widget<AvatarView> avOppPlayer{this, "avOppPlayer"};
-    View goAvatarQuestion{this, "goAvatarQuestion"};        // nobody has been found yet
+    View goAvatarQuestion{this, "goAvatarQuestion"};        // shown until an opponent is found
     Label txtMyUsername{this, "txtMyUsername"};
     Label txtOppUsername{this, "txtOppUsername"};
     Label txtMyScore{this, "txtMyScore"};
@@ -37,7 +37,7 @@ private:
     Label txtOppGameScore{this, "txtOppGameScore"};
     ViewList<> goMyWinIcons{this, "goMyWinIcon"};
     ViewList<> goOppWinIcons{this, "goOppWinIcon"};
-    ViewList<> mMyRoundResultItems{this, "mMyRoundResultItem"};        // places for the rounds that win the duel
+    ViewList<> mMyRoundResultItems{this, "mMyRoundResultItem"};        // one for each round that a player needs to win the duel
     ViewList<> mOppRoundResultItems{this, "mOppRoundResultItem"};
     Button btnOppAvatar{this, "btnOppAvatar"};
     Widget<BoosterUsingBubbleLayout> mLeftBoosterUsingBubbleLayout{this, "mLeftBoosterUsingBubbleLayout"};
@@ -46,5 +46,5 @@ private:
     bool mIsInQuestionPanel = false;
     int mMatchId = 0;
     int mLastRound = 0;
-    int mShownRound = 0;                // from 0
+    int mShownRound = 0;                // index of the round whose points are shown, from 0
 };

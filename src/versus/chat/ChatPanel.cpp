@@ -71,7 +71,7 @@ ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& match)
     mIsExhausted = false;
     mIsChatEnable = true;
     mIsChatMuted = match->DidIMutedChat();
-    mChatInput->ForgetSent();               // it was for somebody else
+    mChatInput->ForgetSent();               // the texts were for another rival
     SetOpponent(match->opponent);
     mChatListAdapter.Reset(match->GetUnMutedChatDatas());
     MarkRead();
@@ -88,7 +88,7 @@ ChatPanel* ChatPanel::SetData(const VersusSessionData& session, const QList<Chat
     SetOpponent(session.opponent);
     mChatListAdapter.Reset(lines);
     RefreshLayoutForMute();
-    mChatListAdapter.MoveToBottom();        // the rematch button leaves it less room than the input line did
+    mChatListAdapter.MoveToBottom();        // the rematch button leaves the list less room than the input line did
     return this;
 }
 
@@ -114,13 +114,13 @@ void ChatPanel::RefreshLines()
     const QList<ChatData> lines = match->GetUnMutedChatDatas();
     if (mIsChatMuted != match->DidIMutedChat()) {
         mIsChatMuted = !mIsChatMuted;
-        mIsExhausted = false;               // the older ones are gone from the list
+        mIsExhausted = false;               // Reset removes the older messages that were loaded
         mChatListAdapter.Reset(lines);
     } else {
         for (const ChatData& line : mChatListAdapter.Follow(lines))
             mChatInput->OnShown(line);
         if (mChatListAdapter.GetItems().size() == lines.size())
-            mIsExhausted = false;           // the older ones may be gone
+            mIsExhausted = false;           // Follow may have reset the list, without the older messages
     }
     MarkRead();
     RefreshLayoutForMute();
@@ -142,7 +142,7 @@ void ChatPanel::RefreshLayoutForMute()
     btnOpenOptions.SetActive(!mIsFormer);
 }
 
-// After a duel the two may go on talking for a while.
+// After a duel the two can still write to each other for a while.
 void ChatPanel::CheckChatPanelIsEnable()
 {
     Tween::Cancel(mDisableTimer);

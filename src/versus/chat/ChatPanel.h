@@ -13,15 +13,15 @@ struct MessageData;
 struct VersusMatchData;
 struct VersusSessionData;
 
-// The chat of a duel: of the one that is open, or that of former ones with the same rival, which can only be read.
+// The chat with a rival: that of the open duel, or, without a duel, that of former duels, which can only be read.
 class ChatPanel : public Panel<ChatPanel>, public IPrivateChatOptionsEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static QPointer<ChatPanel> sInstance;            // while one is there
-    static void Open();                                     // that of the open duel
+    inline static QPointer<ChatPanel> sInstance;            // the open panel; null: none
+    static void Open();                                     // opens the chat of the open duel
 
     ChatPanel* SetData(const std::shared_ptr<VersusMatchData>& match);
     ChatPanel* SetData(const VersusSessionData& session, const QList<ChatData>& lines);
@@ -41,7 +41,7 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    std::shared_ptr<VersusMatchData> Match() const;         // null for former ones
+    std::shared_ptr<VersusMatchData> Match() const;         // null for the chat of former duels
     void SetOpponent(const std::optional<Player>& opponent);
     void RefreshLines();
     void MarkRead() const;
@@ -59,8 +59,8 @@ private:
     Widget<VersusQuickChatLayout> mQuickChat{this, "mQuickChat"};
     Widget<AvatarView> avatarView{this, "avatarView"};
     Label txtTitle{this, "txtTitle"};
-    View goEnabledChatInfo{this, "goEnabledChatInfo"};      // nothing has been said yet
-    View goDisabledChatInfo{this, "goDisabledChatInfo"};    // it is muted
+    View goEnabledChatInfo{this, "goEnabledChatInfo"};      // shown until somebody writes
+    View goDisabledChatInfo{this, "goDisabledChatInfo"};    // shown while the chat is muted
     Button btnOpenOptions{this, "btnOpenOptions"};
     Button btnRematch{this, "btnRematch"};
 
@@ -69,8 +69,8 @@ private:
     bool mIsFormer = false;
     bool mIsRematchSent = false;
     bool mIsChatMuted = false;
-    bool mIsChatEnable = true;          // for a while after the duel, too
-    bool mIsExhausted = false;          // there are no older messages
+    bool mIsChatEnable = true;          // the two can write; after a duel only for a while
+    bool mIsExhausted = false;          // the server has no older messages
     bool mIsClosing = false;
     TweenId mDisableTimer = 0;
 };

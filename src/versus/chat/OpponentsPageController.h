@@ -21,7 +21,8 @@ private:
     IVersusSessionItemEvent* mListener = nullptr;
 };
 
-// Everybody with whom the player has duelled. A tap leads to their duel, or to what they wrote when there is none any more.
+// Everybody with whom the player has duelled. A tap opens the running or last duel with this rival, or their chat when that duel is
+// no longer in the player's list.
 class OpponentsPageController : public BaseController, public IVersusSessionItemEvent
 {
     Q_OBJECT
@@ -41,5 +42,5 @@ private:
 
     VersusSessionsListAdapter mVersusSessionsListAdapter{this, "mSessions"};
     View goNoOpponents{this, "goNoOpponents"};
-    int mAskedSession = 0;          // whose chat is on its way
+    int mAskedSession = 0;          // the session whose chat was asked for; 0: none
 };

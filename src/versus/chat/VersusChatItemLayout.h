@@ -1,7 +1,7 @@
 #pragma once
 #include "social/chat/ChatItemLayout.h"
 
-// A bubble of a duel's chat. It also tells the time, and of an attack whether it was one.
+// A bubble of a duel's chat. It also shows the time, and beside an attack a devil, or an angel if no obstacle was thrown.
 class VersusChatItemLayout : public ChatItemLayout
 {
     Q_OBJECT

@@ -15,7 +15,7 @@ QList<ChatData> VersusChatListAdapter::Follow(const QList<ChatData>& lines)
     const auto isLikeLast = [&last](const ChatData& line) {
         return line.createdTime == last.createdTime && line.type == last.type && line.message == last.message && line.player.uid == last.player.uid;
     };
-    // Two stickers of one second look the same: as many as are shown are old.
+    // Equal stickers within one second can't be told apart: as many of them as are shown count as old.
     auto old = std::count_if(shown.cbegin(), shown.cend(), isLikeLast);
     qsizetype seam = 0;
     for (qsizetype i = 0; i < lines.size() && old > 0; ++i) {

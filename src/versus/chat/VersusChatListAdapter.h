@@ -6,9 +6,10 @@ class VersusChatListAdapter : public ChatListAdapter<>
 {
 public:
     using ChatListAdapter::ChatListAdapter;
-    void SetOpponent(const std::optional<Player>& opponent) { mOpponent = opponent.value_or(Player()); }       // for the results
-    void Reset(const QList<ChatData>& lines);       // all anew, from the newest
-    QList<ChatData> Follow(const QList<ChatData>& lines);      // the newest of the chat: those that aren't shown yet are added, and told
+    void SetOpponent(const std::optional<Player>& opponent) { mOpponent = opponent.value_or(Player()); }       // results name this player
+    void Reset(const QList<ChatData>& lines);       // replaces all lines and scrolls to the newest
+    // `lines` are the newest of the chat. Adds those that aren't shown yet, and returns them.
+    QList<ChatData> Follow(const QList<ChatData>& lines);
 
 private:
     PoolObjectType KindOf(const ChatData& line) const override;

@@ -7,7 +7,7 @@
 #include "social/chat/EmojiPanel.h"
 
 namespace {
-constexpr double PAUSE = 1;         // before the same button sends again
+constexpr double PAUSE = 1;         // seconds until the same button can send again
 }
 
 void VersusQuickChatLayout::OnAwake()

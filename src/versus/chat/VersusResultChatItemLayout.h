@@ -24,7 +24,7 @@ private:
     Label txtMyTotalScore{this, "txtMyTotalScore"};
     Label txtOppTotalScore{this, "txtOppTotalScore"};
     Label txtTime{this, "txtTime"};
-    ViewList<> mMyRoundResultItems{this, "mMyRoundResultItems"};        // as many as decide a duel
+    ViewList<> mMyRoundResultItems{this, "mMyRoundResultItems"};        // one for each round that a player needs to win the duel
     ViewList<> mOppRoundResultItems{this, "mOppRoundResultItems"};
     ViewList<> goMyWinIcons{this, "goMyWinIcons"};
     ViewList<> goOppWinIcons{this, "goOppWinIcons"};

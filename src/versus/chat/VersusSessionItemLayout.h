@@ -34,7 +34,7 @@ private:
     Label txtNickname{this, "txtNickname"};
     Label txtAllGamesScoreText{this, "txtAllGamesScoreText"};
     Label txtLastGameScoreText{this, "txtLastGameScoreText"};
-    View goInfoContainer{this, "goInfoContainer"};          // without a last message the name has its place
+    View goInfoContainer{this, "goInfoContainer"};          // the last message; while it is hidden, the name takes its place
     View goYouText{this, "goYouText"};
     Label txtInfo{this, "txtInfo"};
     Image imgChatMessage{this, "imgChatMessage"};

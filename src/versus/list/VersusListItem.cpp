@@ -66,7 +66,7 @@ void VersusListItem::OnEventReceive(int e, const QVariantList& datas)
     });
 }
 
-// ---- What it shows. In the template everything that not all rows have is hidden.
+// ---- What a row shows. The template hides everything that only some rows have.
 
 void VersusListItem::PlaceContents()
 {
@@ -115,7 +115,7 @@ void VersusListItem::ShowOpponent()
     txtNickname.SetText(opponent->nickname);
 }
 
-// Whether he is there, and what was said last.
+// Whether the opponent is online, and what was written last.
 void VersusListItem::ShowSession()
 {
     const std::optional<Friend>& opponent = mVersusListItemData.opponent;
@@ -145,7 +145,7 @@ void VersusListItem::ShowActiveMatch()
     txtScoreTheirTurn.SetText(score);
 }
 
-// How a match came about is news until somebody writes.
+// Until somebody writes, a new match shows how it came about in place of the last message.
 void VersusListItem::ShowNews()
 {
     const VersusListItemData& data = mVersusListItemData;
@@ -177,7 +177,7 @@ void VersusListItem::ShowResult()
     goRequestSentLabel.SetActive(data.is_request_sent);
 }
 
-// ---- What was said last
+// ---- The last message
 
 void VersusListItem::PrepareLastMessage()
 {

@@ -15,8 +15,8 @@ public:
     virtual void OnVersusListItemButtonClick(VersusListItem* item, VersusListItemButton button) = 0;
 };
 
-// A row of the versus lists: an invitation, a match that runs or is over, or a suggestion; with whom, how it stands, what was
-// said last, and what can be done. It is filled once, and then follows the opponent's presence and their chat.
+// A row of the versus lists: an invitation, a match that runs or is over, or a suggestion. It shows the opponent, the score, the last
+// message and buttons. After SetData it follows by itself whether the opponent is online and what was written last.
 class VersusListItem : public BaseLayout
 {
     Q_OBJECT
@@ -55,7 +55,7 @@ private:
     Label txtNickname{this, "txtNickname"};
     View timeLeftContainer{this, "timeLeftContainer"};
     Label txtTimeLeft{this, "txtTimeLeft"};
-    View goNewBadge{this, "goNewBadge"};            // the template makes the line below stand out while it shows
+    View goNewBadge{this, "goNewBadge"};            // while it is shown, the template highlights the line below
     View goSuperLikeBadge{this, "goSuperLikeBadge"};
 
     View goInfoContainer{this, "goInfoContainer"};

@@ -92,7 +92,7 @@ void VersusListLayout::OnVersusListItemClick(VersusListItem* item)
 
 void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusListItemButton button)
 {
-    const VersusListItemData row = item->GetData();         // the row may be gone before this has ended
+    const VersusListItemData row = item->GetData();         // a copy: the row may be destroyed before this function ends
     if (mVersusListType == REQUEST && button == VersusListItemButton::ButtonDecline) {
         Decline(row);
     } else if (mVersusListType == REQUEST && button == VersusListItemButton::ButtonAccept) {
@@ -118,7 +118,7 @@ void VersusListLayout::Accept(const VersusListItemData& invitation)
         return;
     AnalyticsManager::Instance()->LogEvent("versus_match_accept_clicked");
     mAcceptedId = invitation.req_id;
-    IndicatorLayout::Create()->Show();                  // also: one at a time, as the answer doesn't say whose it is
+    IndicatorLayout::Create()->Show();                  // no second invitation can be accepted meanwhile: a refusal doesn't name its invitation
     MatchUp::AnswerInvitation(invitation.req_id, true);
 }
 
@@ -129,7 +129,7 @@ void VersusListLayout::AskForRematch(const VersusListItemData& match)
     if (VersusListItemData* row = AppVersus::Instance()->GetVersusListItem(match.match_id))
         row->is_request_sent = isSent;
     if (!isSent)
-        RefreshList();              // the row has said so already
+        RefreshList();              // takes back the row's "request sent"
 }
 
 // ---- The server's answers

@@ -4,8 +4,7 @@
 
 class SectionList;
 
-// One section of the player's one-to-one matches, and what the buttons of its rows do. Whoever holds it refreshes it when the
-// rows have changed.
+// One section of the player's one-to-one matches, and what the buttons of its rows do. The screen calls RefreshList when rows change.
 class VersusListLayout : public BaseController, public IVersusListItemHandler
 {
     Q_OBJECT
@@ -35,5 +34,5 @@ private:
 
     Widget<SectionList> mList{this, "mList"};
     VersusListType mVersusListType = REQUEST;
-    int mAcceptedId = 0;                                    // the invitation whose match is about to begin
+    int mAcceptedId = 0;                                    // id of the invitation that the player has accepted last
 };

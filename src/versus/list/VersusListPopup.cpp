@@ -12,7 +12,7 @@ namespace {
 constexpr double OPENED_AFTER = 0.4;
 constexpr int BEGINNER_MATCHES = 2;
 
-// Once for each installation, and only for who is new to these matches.
+// Each hint is shown once on a device, and only to a player who is new to these matches.
 bool IsHintDue(PreferenceKey shown)
 {
     return !PreferenceHelper::GetBool(shown, false) && AppPlayer::Instance()->GetMyUser().totalVersusMatch <= BEGINNER_MATCHES;
@@ -54,7 +54,7 @@ void VersusListPopup::OnHide()
     btnRandom.Cancel();
 }
 
-// Another duel has been opened, or this one waits for the player.
+// Closes the sheet when another duel has been opened, or when it is the player's turn in the duel beneath.
 void VersusListPopup::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);

@@ -28,5 +28,5 @@ private:
     Button btnSwipe{this, "btnSwipe"};
     RandomDuelButton btnRandom{this, "btnRandom", "versusPage_random_button_clicked"};
     View goRandomBtnTutorialAnimator{this, "goRandomBtnTutorialAnimator"};
-    int mMatchId = 0;                           // the duel that lies beneath
+    int mMatchId = 0;                           // id of the duel beneath the sheet
 };

@@ -43,7 +43,7 @@ void VersusPageController::OnListChanged()
     RefreshMainSceneTabsUnreadVersusCount();
 }
 
-// Changes come in groups, and mostly while the player is elsewhere.
+// Refreshes the lists once for several changes, and only while the page is on the screen.
 void VersusPageController::OnUpdate()
 {
     BaseController::OnUpdate();

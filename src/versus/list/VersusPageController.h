@@ -29,7 +29,7 @@ private:
     void RefreshMainSceneTabsUnreadVersusCount();
 
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
-    Widget<TabView> tabView{this, "tabView"};                       // the second one shows the rivals
+    Widget<TabView> tabView{this, "tabView"};                       // the second tab shows the rivals
     ViewList<Widget<VersusListLayout>> listLayouts{this, "listLayouts"};
     View gpEmpty{this, "gpEmpty"};
     Button btnPlay{this, "btnPlay"};

@@ -4,7 +4,7 @@
 class AvatarView;
 struct Player;
 
-// One of the two sides before a duel: a player on his cover. Until he is known, his place breathes.
+// One of the two sides before a duel: a player on his cover. Until an opponent is found, the empty place pulses.
 class OpponentProfileVersusLayout : public BaseLayout
 {
     Q_OBJECT
@@ -18,7 +18,7 @@ protected:
     void OnAwake() override;
 
 private:
-    View emptyCG{this, "emptyCG"};              // all that shows while searching
+    View emptyCG{this, "emptyCG"};              // shown while an opponent is searched for
     View emptyBG{this, "emptyBG"};
     View mFound{this, "mFound"};
     View coverHolder{this, "coverHolder"};

@@ -6,18 +6,18 @@
 class UnseenGain;
 class VersusGameEndPlayerLayoutNew;
 
-// The result of the duel that is open: who has won, what it has brought, and the way to the next one.
+// The result of the open duel: who has won, what the player has gained or lost, and buttons for what comes next.
 class VersusGameEndPanel : public Panel<VersusGameEndPanel>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static QPointer<VersusGameEndPanel> sInstance;           // while one is there
+    inline static QPointer<VersusGameEndPanel> sInstance;           // the open panel; null: none
 
-    static void Open(bool isNeedShowRewardsAnim);                   // for the duel that is open; does nothing while one is there
+    static void Open(bool isNeedShowRewardsAnim);                   // does nothing while a result is open, or before the duel is over
 
-    // With the animation, for a duel that has just ended, the balances change before the player's eyes.
+    // With the animation, for a duel that has just ended, the gains fly into the header.
     void SetData(const VersusGameEndSummary& versusGameEndSummary, bool showDeltaCurrencyAnimation, VersusGameEndType versusGameEndType);
 
     void Hide(bool willItBeDestroyed = true) override;
@@ -38,7 +38,7 @@ private:
     View goWinResultTextContainer{this, "goWinResultTextContainer"};
     View goLoseResultTextContainer{this, "goLoseResultTextContainer"};
     View goDrawResultTextContainer{this, "goDrawResultTextContainer"};
-    ViewList<Widget<VersusGameEndPlayerLayoutNew>> mVersusGameEndPlayersLayout{this, "mVersusGameEndPlayersLayout"};       // the player's own and his rival's
+    ViewList<Widget<VersusGameEndPlayerLayoutNew>> mVersusGameEndPlayersLayout{this, "mVersusGameEndPlayersLayout"};       // player and rival
     Label txtCoinReward{this, "txtCoinReward"};
     Label txtTrophyReward{this, "txtTrophyReward"};
     Button btnMainPage{this, "btnMainPage"};
@@ -46,12 +46,12 @@ private:
     Button btnChat{this, "btnChat"};
     Button btnInfo{this, "btnInfo"};
     View goRematchSent{this, "goRematchSent"};
-    Button btnGoToActiveMatch{this, "btnGoToActiveMatch"};          // in its place, when the rival has accepted
+    Button btnGoToActiveMatch{this, "btnGoToActiveMatch"};          // replaces btnRematch when the rival has accepted
     Widget<MainHeaderLayout> mMainHeaderLayout{this, "mMainHeaderLayout"};
 
     VersusGameEndSummary mVersusGameEndSummary;
     VersusGameEndType mEndType = VersusGameEndType::NORMAL;
     int mRematchId = 0;
-    std::shared_ptr<UnseenGain> mUnseenGain;    // until it is shown
+    std::shared_ptr<UnseenGain> mUnseenGain;    // keeps the gains out of the header until they are played
     QPointer<TooltipPopup> mTooltip;
 };

@@ -93,7 +93,7 @@ void VersusOpponentSearchPanel::SetOpponent(const Player& opp)
     opponentProfileLayout->SetPlayer(opp);
 }
 
-// Somebody may have waited for a rival already.
+// The new duel may have an opponent from the start: somebody who was waiting for one.
 void VersusOpponentSearchPanel::CheckOpponent()
 {
     if (const auto match = AppVersus::Instance()->GetVersusMatchData(); !mIsOppSet && HasNewMatch() && match->opponent)
@@ -110,7 +110,7 @@ void VersusOpponentSearchPanel::SetContinueWithStartButton(std::function<void()>
         mIsWaitingContinueBtn = false;
         if (onStart)
             onStart();
-        mIsAnimationCompleted = true;           // he doesn't wait for it
+        mIsAnimationCompleted = true;           // the player need not wait for the rest of the animation
         CheckReadyToStartGame();
         Hide();
     });
@@ -158,7 +158,8 @@ void VersusOpponentSearchPanel::OnEventReceive(int e, const QVariantList& datas)
         HideWithoutMatch();
 }
 
-// What the server said while the connection was lost is not said again. The duel is in the list, if it has begun.
+// The message that begins the duel may have been lost with the connection, and isn't repeated. If the duel has begun, it is in the
+// player's list.
 void VersusOpponentSearchPanel::HideWithoutMatch()
 {
     if (!HasNewMatch())

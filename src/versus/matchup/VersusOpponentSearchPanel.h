@@ -6,21 +6,21 @@
 class OpponentProfileVersusLayout;
 struct Player;
 
-// The player against his rival, above all scenes: the new duel opens behind it, and the versus scene then takes it away. As
-// long as there is no rival, his side searches.
+// Shows the player and his rival before a duel, or a search until the rival is found. It lies above all scenes: the versus scene opens
+// behind it, and then hides it.
 class VersusOpponentSearchPanel : public BaseController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> OPPONENT_SEARCH_PANEL_CLOSED_EVENT;         // unless nothing came of it
-    inline static QPointer<VersusOpponentSearchPanel> sInstance;            // while one is there
+    inline static const Event<> OPPONENT_SEARCH_PANEL_CLOSED_EVENT;         // only when a new duel has begun
+    inline static QPointer<VersusOpponentSearchPanel> sInstance;            // the open panel; null: none
 
-    static VersusOpponentSearchPanel* Create();                             // the one that is there, if any
+    static VersusOpponentSearchPanel* Create();                             // returns the open panel, if there is one
 
     void SetOpponent(const Player& opp);
-    // The duel is there already, and opens when the player starts it.
+    // For a duel that is there already: it opens when the player presses btnStart.
     void SetContinueWithStartButton(std::function<void()> onStart, std::function<void()> onCancel);
     void Hide(bool willItBeDestroyed = true) override;
 
@@ -50,9 +50,9 @@ private:
     Widget<OpponentProfileVersusLayout> myProfileLayout{this, "myProfileLayout"};
     Widget<OpponentProfileVersusLayout> opponentProfileLayout{this, "opponentProfileLayout"};
 
-    int mMatchBefore = 0;                       // the duel that was open before; another one is waited for
+    int mMatchBefore = 0;                       // id of the duel that was open before: the panel waits for another one
     TweenId mMove = 0;
-    bool mIsAnimationCompleted = false;         // and the scene not yet started
+    bool mIsAnimationCompleted = false;         // the panel has come in, and the versus scene hasn't been started yet
     bool mIsOppSet = false;
     bool mIsWaitingContinueBtn = false;
     bool mIsPageCancelled = false;

@@ -65,7 +65,7 @@ void ZindlePlayPopup::Hide(bool willItBeDestroyed)
         Popup::Hide(willItBeDestroyed);
 }
 
-// ---- The two ways
+// ---- The two ways to a duel
 
 void ZindlePlayPopup::OnSwipeClicked()
 {
@@ -90,7 +90,7 @@ void ZindlePlayPopup::OnRandomClicked()
     }
 }
 
-// ---- What draws the eye
+// ---- Hints for new players, and buttons that wiggle
 
 bool ZindlePlayPopup::CheckTutorial()
 {

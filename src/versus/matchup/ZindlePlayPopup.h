@@ -31,5 +31,5 @@ private:
     View swipeButtonSoftTutorialAnimator{this, "swipeButtonSoftTutorialAnimator"};
     View randomButtonSoftTutorialAnimator{this, "randomButtonSoftTutorialAnimator"};
     TweenId mOpening = 0;
-    bool canHide = true;                        // not while it opens: the second of two quick taps on "play" would close it
+    bool canHide = true;                        // false while the sheet opens: the second of two quick taps on "play" would close it
 };

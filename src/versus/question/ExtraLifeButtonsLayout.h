@@ -3,7 +3,7 @@
 
 enum class ExtraLifeUseType;
 
-// The two ways to an extra life: a video, if there is one, or gems. The first one is free.
+// The two ways to an extra life: a video, if there is one, or gems. The player's first extra life is free.
 class ExtraLifeButtonsLayout : public BaseLayout
 {
     Q_OBJECT
@@ -11,9 +11,10 @@ class ExtraLifeButtonsLayout : public BaseLayout
     Q_PROPERTY(QString videoReason MEMBER mVideoReason)
 
 public:
-    void OnChosen(std::function<void(ExtraLifeUseType)> action) { mOnChosen = std::move(action); }     // the video was watched, or the gems are there
+    // Called when the video was watched, or when the player has enough gems.
+    void OnChosen(std::function<void(ExtraLifeUseType)> action) { mOnChosen = std::move(action); }
     void Refresh();
-    static void OpenShop();         // the gems are not there
+    static void OpenShop();         // for a player without enough gems
 
 protected:
     void SetListeners() override;

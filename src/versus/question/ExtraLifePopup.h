@@ -14,7 +14,7 @@ public:
     ExtraLifePopup* SetData(std::function<void(ExtraLifeUseType)> onChosen);
 
 protected:
-    void OnPressOutside() override {}       // this life isn't offered again
+    void OnPressOutside() override {}       // a tap beside the box doesn't close it, as the extra life isn't offered again
 
 private:
     Widget<ExtraLifeButtonsLayout> mExtraLifeButtons{this, "mExtraLifeButtons"};

@@ -6,7 +6,7 @@
 #include "ui/question/TimerLayout.h"
 
 namespace {
-constexpr double FIRST_LOOK = 0.2, LAST_LOOK = 1.5, FLIGHT_TIME = 1.2, DUSK_TIME = 0.4;
+constexpr double FIRST_LOOK = 0.2, LAST_LOOK = 1.5, FLIGHT_TIME = 1.2, DIM_TIME = 0.4;
 }
 
 void VersusAnswerReveal::SetParts(AnswersLayout* answers, TimerLayout* timer, const View& myAvatar)
@@ -58,7 +58,7 @@ void VersusAnswerReveal::StartScoreAnimation(int score)
 
 void VersusAnswerReveal::ShowOverlay(std::function<void()> onComplete)
 {
-    Tween::Alpha(mAfterQuestionOverlay, 1, DUSK_TIME).OnComplete(std::move(onComplete));
+    Tween::Alpha(mAfterQuestionOverlay, 1, DIM_TIME).OnComplete(std::move(onComplete));
 }
 
 QML_CLASS(VersusAnswerReveal)

@@ -6,8 +6,8 @@ class AnswersLayout;
 class TimerLayout;
 struct VersusAnswer;
 
-// The end of a duel's question: the answers show who was right, the points fly from the countdown to the player, and dusk falls
-// over the question.
+// The end of a duel's question: the answers show who was right, the points fly from the countdown to the player, and the question
+// is dimmed.
 class VersusAnswerReveal : public BaseLayout
 {
     Q_OBJECT
@@ -16,7 +16,7 @@ class VersusAnswerReveal : public BaseLayout
 public:
     void SetParts(AnswersLayout* answers, TimerLayout* timer, const View& myAvatar);
     void Start(const VersusAnswer& answer, int opponentOption, std::function<void()> onComplete);
-    void Reset();               // day again, and what was still to be shown is not shown
+    void Reset();               // stops the animation and brightens the question again
 
 private:
     void ShowAnswer(const VersusAnswer& answer);

@@ -10,7 +10,7 @@
 
 namespace {
 constexpr double EXTRA_LIFE_DELAY = 1;
-constexpr double COINS_TIME = 4.5;          // that they need to fly into the header
+constexpr double COINS_TIME = 4.5;          // seconds that the coins for a video need to fly into the header
 }
 
 void VersusContinueLayout::SetListeners()
@@ -107,7 +107,7 @@ void VersusContinueLayout::AwaitAnswer()
     });
 }
 
-// ---- What becomes of it
+// ---- The server's answers
 
 void VersusContinueLayout::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
@@ -131,7 +131,7 @@ void VersusContinueLayout::OnWebSocketErrorDataReceived(const std::shared_ptr<Ba
     if (error == "insufficient_gem")
         ExtraLifeButtonsLayout::OpenShop();
     else
-        AppVersus::Instance()->SendGetVersusMatchRequest();     // it is not as it seems
+        AppVersus::Instance()->SendGetVersusMatchRequest();     // the duel stands elsewhere than this client believes
 }
 
 QML_CLASS(VersusContinueLayout)

@@ -9,17 +9,18 @@ class ExtraLifePopup;
 enum class ExtraLifeUseType;
 
 // What the player does after a question of a duel: he goes on, or first takes an extra life. A choice that the server refuses can be
-// made again; one that is lost with the connection is made again for him, as far as the duel still allows it.
+// made again. A choice that is lost with the connection is sent again, if the duel still allows it.
 class VersusContinueLayout : public BaseController
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void OnLeave(std::function<void()> action) { mOnLeave = std::move(action); }       // there is nothing more to answer now
+    // Called when the player has no question to answer now.
+    void OnLeave(std::function<void()> action) { mOnLeave = std::move(action); }
     void Offer();
-    void Reset();                                       // another question is there
-    bool IsGoingOn() const { return mIsGoingOn; }       // he has chosen
+    void Reset();                                       // call it for each new question
+    bool IsGoingOn() const { return mIsGoingOn; }       // the player has chosen, and waits for the server
 
 protected:
     void SetListeners() override;
@@ -38,7 +39,7 @@ private:
     Widget<ExtraLifeButtonsLayout> mExtraLifeButtons{this, "mExtraLifeButtons"};
 
     std::function<void()> mOnLeave;
-    std::optional<ExtraLifeUseType> mPayment;           // none: he wants no extra life
+    std::optional<ExtraLifeUseType> mPayment;           // none: the player declines the extra life
     QPointer<ExtraLifePopup> mExtraLifePopup;
     int mMatchId = 0;
     TweenId mNextStep = 0;

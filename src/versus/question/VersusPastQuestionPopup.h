@@ -5,14 +5,16 @@
 class AnswersLayout;
 class QuestionCard;
 
-// A question of the open duel that is over, with what both have chosen. If the player had another one in its place, a button shows that.
+// A past question of the open duel, with the answers that both players chose. If an extra life gave the player another question, a
+// button shows that question.
 class VersusPastQuestionPopup : public Popup<VersusPastQuestionPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    VersusPastQuestionPopup* SetData(const VersusQuestion& versusQuestion, int questionCount, int oppAnswer, int myAnswer);     // NO_OPTION for none
+    // Answers are NO_OPTION when nobody has answered.
+    VersusPastQuestionPopup* SetData(const VersusQuestion& versusQuestion, int questionCount, int oppAnswer, int myAnswer);
 
 protected:
     void SetListeners() override;

@@ -14,7 +14,7 @@
 #include "versus/question/VersusTimerLayout.h"
 
 namespace {
-constexpr double SCORE_ARRIVES = 1.2;           // at the player's avatar
+constexpr double SCORE_ARRIVES = 1.2;           // seconds until the points reach the player's avatar
 
 std::shared_ptr<VersusMatchData> GetMatch()
 {
@@ -73,10 +73,10 @@ void VersusQuestionPanel::Leave()
 VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question)
 {
     const auto match = GetMatch();
-    const bool isExtraLife = match->GetMyOpenExtraLife();       // it stands in the place of the one that was missed
+    const bool isExtraLife = match->GetMyOpenExtraLife();       // an extra life's question has the number of the missed one
     mQuestionCount = match->GetMyCurrentQuestionCount() - isExtraLife;
     mIsQuestionDone = mIsReplyLost = mIsLeaving = false;
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     mReveal->Reset();
     mContinue->Reset();
     mQuestion->SetData(question, true);
@@ -86,7 +86,7 @@ VersusQuestionPanel* VersusQuestionPanel::SetData(const VersusQuestion& question
     return this;
 }
 
-// With an extra life it is the question that replaces the missed one.
+// With an extra life: the question that replaces the missed one.
 VersusQuestion* VersusQuestionPanel::GetQuestion() const
 {
     const auto match = GetMatch();
@@ -108,7 +108,7 @@ void VersusQuestionPanel::StartTimer(const VersusQuestion& question)
         OnTimeIsOver();
 }
 
-// The countdown stood still meanwhile.
+// The countdown stood still while the game was in the background.
 void VersusQuestionPanel::OnResume()
 {
     BaseController::OnResume();
@@ -117,7 +117,7 @@ void VersusQuestionPanel::OnResume()
         StartTimer(*question);
 }
 
-// An answer may still be in time for the server.
+// The answers stay open, as the server may still accept one.
 void VersusQuestionPanel::OnTimeIsOver()
 {
     mTimerLayout->LockPoint(0);
@@ -129,8 +129,8 @@ void VersusQuestionPanel::SendAnswerRequest()
     request.answer = mAnswers->GetMarkedOption();
     request.match_id = GetMatch()->id;
     SendWebSocketData(request);
-    Tween::Cancel(mPatience);
-    mPatience = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
+    Tween::Cancel(mAnswerTimer);
+    mAnswerTimer = Tween::Delay(this, IndicatorLayout::PATIENCE, [this] {
         if (!sIsOpen || mIsQuestionDone)
             return;
         mIsReplyLost = true;
@@ -186,7 +186,7 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     if (dataType != WebSocketDataType::VERSUS_ANSWER_ERROR_RESPONSE || !sIsOpen || mIsQuestionDone)
         return;
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     AppVersus::Instance()->SendGetVersusMatchRequest();
     AlertPopup::Create()
         ->SetMessage(GetString(Strings::VERSUS_QUESTION_EXPIRED_ERROR_MESSAGE))
@@ -195,20 +195,20 @@ void VersusQuestionPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         ->Show();
 }
 
-// The answer came in time, or a result is all that there is.
+// The server's result for the question: for the player's answer, or without one when the time was over.
 void VersusQuestionPanel::OnAnswered(const VersusAnswer& answer)
 {
     if (mContinue->IsGoingOn())
-        Leave();                        // the question that he waits for was answered with another device
+        Leave();                        // the question that the player waits for was answered on another device
     if (!sIsOpen || mIsLeaving || mIsQuestionDone)
-        return AppVersus::Instance()->SendGetVersusMatchRequest();      // nobody else notes it
+        return AppVersus::Instance()->SendGetVersusMatchRequest();      // the result isn't shown here: reads it into the match
     SetMyAnswerData(answer);
     ShowResult(answer);
     if (answer.correct)
         mTimerLayout->LockPoint(answer.score);
 }
 
-// The match goes on after an extra life that was declined. Who still looks at a result may do so.
+// The duel has moved on without an answer: an extra life was declined. A result that is still shown stays.
 void VersusQuestionPanel::OnStepWithoutAnswer()
 {
     const auto match = GetMatch();
@@ -221,7 +221,7 @@ void VersusQuestionPanel::OnStepWithoutAnswer()
     }
 }
 
-// It may tell of a result that got lost on its way.
+// The match may contain a result whose message was lost.
 void VersusQuestionPanel::OnMatchRead()
 {
     if (!sIsOpen || mIsQuestionDone)
@@ -274,7 +274,7 @@ void VersusQuestionPanel::SetMyAnswerData(const VersusAnswer& answer)
             return;
         AppVersus::Instance()->SetVersusMatchData(match);
         if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
-            AppVersus::Instance()->SendGetVersusMatchRequest();         // both have answered: a joker has its points now
+            AppVersus::Instance()->SendGetVersusMatchRequest();         // both have answered: now the points of a joker are known
     });
 }
 

@@ -20,14 +20,14 @@ class VersusQuestionPanel : public BaseController, public ITimerEvents
     QML_ELEMENT
 
 public:
-    inline static const Event<> ALL_INTERACTIONS_ARE_DISABLED_EVENT;        // an answer was chosen, or can't be any more
+    inline static const Event<> ALL_INTERACTIONS_ARE_DISABLED_EVENT;        // the player has chosen an answer, or can't any more
     inline static const Event<> QUESTION_PANEL_OPENED_EVENT;
-    inline static const Event<> QUESTION_PANEL_HIDED_EVENT;                 // it has slid out
-    inline static const Event<> ME_ANSWERED_EVENT;                          // the match has the result
+    inline static const Event<> QUESTION_PANEL_HIDED_EVENT;                 // the panel has slid out
+    inline static const Event<> ME_ANSWERED_EVENT;                          // the result is known and about to be shown
 
-    VersusQuestionPanel* SetData(const VersusQuestion& question);          // the match holds it already
+    VersusQuestionPanel* SetData(const VersusQuestion& question);          // the open match must contain the question already
     void Show(double time = 0.5) override;
-    static bool IsOpen() { return sIsOpen; }                                // until it has slid out
+    static bool IsOpen() { return sIsOpen; }                                // true until the panel has slid out
 
 protected:
     void OnAwake() override;
@@ -38,7 +38,7 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    VersusQuestion* GetQuestion() const;        // as the match holds it, which may have been read again
+    VersusQuestion* GetQuestion() const;        // looked up in the open match, which may have been read again
     void StartTimer(const VersusQuestion& question);
     void OnTimeIsOver() override;
     void SendAnswerRequest();
@@ -60,9 +60,9 @@ private:
     View mPlayers{this, "mPlayers"};
 
     inline static bool sIsOpen = false;
-    TweenId mPatience = 0;                      // with the server's word on the answer
-    int mQuestionCount = 0;                     // its number in the match, from 1
-    bool mIsQuestionDone = true;                // its result is known
-    bool mIsReplyLost = false;                  // of the answer that was given
+    TweenId mAnswerTimer = 0;                   // runs until the server has replied to the answer
+    int mQuestionCount = 0;                     // the question's number in the match, from 1
+    bool mIsQuestionDone = true;                // the question's result is known
+    bool mIsReplyLost = false;                  // the answer may not have reached the server: OnMatchRead sends it again
     bool mIsLeaving = false;
 };

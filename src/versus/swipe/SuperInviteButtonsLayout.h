@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// Whether to send a super invitation, and what it costs.
+// The buttons below an offered super invitation: one sends it and shows its price, the other goes back.
 class SuperInviteButtonsLayout : public BaseLayout
 {
     Q_OBJECT

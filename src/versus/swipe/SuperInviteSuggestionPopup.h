@@ -3,7 +3,7 @@
 
 class SuperInviteButtonsLayout;
 
-// Now and then, in place of a plain like: a super invitation would be seen first.
+// Opens now and then in place of a plain like, and suggests a super invitation: the rival sees the player's card first.
 class SuperInviteSuggestionPopup : public Popup<SuperInviteSuggestionPopup>
 {
     Q_OBJECT

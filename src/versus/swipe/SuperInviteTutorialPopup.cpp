@@ -16,7 +16,7 @@ SuperInviteTutorialPopup* SuperInviteTutorialPopup::SetData(const QString& oppNi
     mine.reason = SwipeCardShowReason::SUPERLIKE;
     mine.action = SwipeListItemActionType::SUPERLIKE;
     mSwipeCardLayout->SetData(mine, nullptr);
-    mSwipeCardLayout.SetBlockRaycast(false);        // only to look at
+    mSwipeCardLayout.SetBlockRaycast(false);        // the card can't be swiped here
 
     mButtons->SetData(this, std::move(onSendClicked));
     return SetCancelable(true);

@@ -4,7 +4,7 @@
 class SuperInviteButtonsLayout;
 class SwipeCardLayout;
 
-// Explains the first super invitation: the player's own card as the other one would see it.
+// Explains the first super invitation. It shows the player's own card as the rival would see it.
 class SuperInviteTutorialPopup : public Popup<SuperInviteTutorialPopup>
 {
     Q_OBJECT

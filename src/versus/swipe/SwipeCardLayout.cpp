@@ -73,7 +73,7 @@ void SwipeCardLayout::SetData(const SwipeCardItem& swipeCardData, SwipeCardLayou
     btnReport.SetInteractable(!isLesson);
 }
 
-// ---- Its way
+// ---- How the card moves
 
 double SwipeCardLayout::PositionX() const
 {
@@ -120,7 +120,7 @@ void SwipeCardLayout::OnDragEnd()
         ResetCard(false);
 }
 
-// A thrown one keeps its speed; one that lies still gathers it first.
+// A card that was thrown keeps its speed; a card that lies still starts slowly.
 void SwipeCardLayout::FlyOut(double x)
 {
     SetInteractable(false);

@@ -14,7 +14,7 @@ public:
     virtual ~SwipeCardLayoutHandler() = default;
     virtual void OnCardSwipedRight(SwipeCardLayout* card) = 0;
     virtual void OnCardSwipedLeft(SwipeCardLayout* card) = 0;
-    virtual void OnCardApproachingSide(SwipeCardLayout* card, double sidePercentage) = 0;      // −1 and 1: it flies out when it is let go
+    virtual void OnCardApproachingSide(SwipeCardLayout* card, double sidePercentage) = 0;      // beyond −1 and 1 the card flies out when it is let go
 };
 
 // A player's card. It follows the finger and tilts; let go far enough to one side, it flies out, and otherwise it swings back.
@@ -26,18 +26,18 @@ class SwipeCardLayout : public BaseProfileCard
 public:
     static SwipeCardLayout* Create(const View& parent) { return FromTemplate<SwipeCardLayout>("Prefabs/Items/SwipeCardLayout", parent); }
 
-    void SetData(const SwipeCardItem& swipeCardData, SwipeCardLayoutHandler* handler);     // may be used again and again
+    void SetData(const SwipeCardItem& swipeCardData, SwipeCardLayoutHandler* handler);     // a card can be filled again
     const SwipeCardItem& GetSwipeCardData() const { return mSwipeCardData; }
-    void SetCanCompleteDrag(bool canComplete) { canCompleteDrag = canComplete; }            // else it always swings back
-    void SetInteractable(bool interactable);                                                // it lies on top, or smaller beneath
+    void SetCanCompleteDrag(bool canComplete) { canCompleteDrag = canComplete; }            // false: the card always swings back
+    void SetInteractable(bool interactable);                                                // false: it lies beneath another card, and is smaller
 
     void OnSwipedRight(bool isFromHandler);
     void OnSwipedLeft(bool isFromHandler = false);
-    void ResetCard(bool immediate);             // to the middle
-    void SkipImmediate();                       // out of sight
+    void ResetCard(bool immediate);             // moves the card back to the middle
+    void SkipImmediate();                       // moves the card out of sight at once
     void ComeUpAnimation();
     void HideCard(bool hide, bool immediate);
-    void ShowTutorial();                        // sways to both sides, unless it has been touched
+    void ShowTutorial();                        // sways the card to both sides, unless it has been touched
 
 protected:
     void OnAwake() override;
@@ -58,7 +58,7 @@ private:
     Button btnProfile{this, "btnProfile"};
     View superlikeContainer{this, "superlikeContainer"};
     Label txtSuperlikeName{this, "txtSuperlikeName"};
-    ViewList<> goTutorialCards{this, "goTutorialCards"};        // what the first cards teach: right, and left
+    ViewList<> goTutorialCards{this, "goTutorialCards"};        // explain on the first card how to swipe right, on the second how to swipe left
     Button btnTutorialSkip{this, "btnTutorialSkip"};
 
     SwipeCardLayoutHandler* mHandler = nullptr;

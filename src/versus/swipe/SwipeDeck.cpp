@@ -35,7 +35,7 @@ void SwipeDeck::Fill(Slot slot)
     mSlots[slot]->SetInteractable(slot == CURRENT);
 }
 
-// The one that was decided is still on its way out.
+// The decided card becomes PREVIOUS and goes on flying out; the PREVIOUS one before it is filled anew as NEXT.
 void SwipeDeck::GoToNextCard()
 {
     ++mCurrentCardIndex;

@@ -14,9 +14,9 @@ class SwipeDeck : public BaseLayout
 public:
     void SetDeck(const QList<SwipeCardItem>& cardItems, int currentCardIndex, SwipeCardLayoutHandler* handler);
     void GoToNextCard();
-    void Undo();                                // back to the one decided last
-    void BringBack();                           // the current one, which was thrown out
-    void SkipCurrent();                         // without a decision
+    void Undo();                                // goes back to the card that was decided last
+    void BringBack();                           // the current card returns from where it was thrown
+    void SkipCurrent();                         // goes to the next card without a decision
     void SetCanCompleteDrag(bool canComplete);
 
     SwipeCardLayout* GetCurrentCard() const { return mSlots[CURRENT]; }
@@ -35,5 +35,5 @@ private:
     QList<SwipeCardItem> mItems;
     SwipeCardLayoutHandler* mHandler = nullptr;
     int mCurrentCardIndex = 0;
-    bool mIsFirstTime = true;                   // the cards are still to come up
+    bool mIsFirstTime = true;                   // no deck has been shown yet: its cards come up from below
 };

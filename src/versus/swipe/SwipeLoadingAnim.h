@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A pile of cards that is gone through while the deck loads. Its template moves them.
+// A pile of cards, shown while the deck loads: one after the other goes from the front to the back. The template moves them.
 class SwipeLoadingAnim : public BaseLayout
 {
     Q_OBJECT

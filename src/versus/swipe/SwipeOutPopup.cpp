@@ -85,13 +85,13 @@ void SwipeOutPopup::BuyWithCurrency()
     SendWebSocketData(request);
 }
 
-// Or the answer got lost: then the deck tells whether there are more.
+// Also called when the answer may be lost: the page then reads the deck, which tells whether there are more cards.
 void SwipeOutPopup::OnMoreSwipes()
 {
     IndicatorLayout::HideIndicator();
     if (mSwipePageController)
         onMoreSwipesAcquired();
-    mSwipePageController = nullptr;         // it stays
+    mSwipePageController = nullptr;         // the page stays open
     Hide();
 }
 
@@ -137,7 +137,7 @@ void SwipeOutPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSo
 
 // ---- The end
 
-// In the versus scene another duel opens beneath the page.
+// In the versus scene a new duel opens beneath the page, and the popup closes.
 void SwipeOutPopup::OnEventReceive(int e, const QVariantList& datas)
 {
     Popup::OnEventReceive(e, datas);

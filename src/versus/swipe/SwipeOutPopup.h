@@ -2,14 +2,14 @@
 #include "core/Popup.h"
 #include "versus/RandomDuelButton.h"
 
-// The deck of rivals is at its end: more cards for a video or for gems, or a duel against anybody.
+// Opens at the end of the deck of rivals. It offers more cards for a video or for gems, or a duel against anybody.
 class SwipeOutPopup : public Popup<SwipeOutPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    // The page closes together with it, unless there are cards again.
+    // The page closes together with the popup, unless the player has got more cards.
     SwipeOutPopup* SetData(int swipeMoreAdUsed, std::function<void()> onMoreSwipesAcquired, BaseLayout* swipePageController);
     void OnEventReceive(int e, const QVariantList& datas) override;
 
@@ -38,6 +38,6 @@ private:
     int swipeMoreAdUsed = 0;
     std::function<void()> onMoreSwipesAcquired;
     QPointer<BaseLayout> mSwipePageController;
-    int mMatchId = 0;           // the duel that lies beneath
-    bool mIsBuying = false;     // with gems, and the server has not answered yet
+    int mMatchId = 0;           // id of the duel beneath the page
+    bool mIsBuying = false;     // more cards were asked for, for gems, and the server has not answered yet
 };

@@ -15,10 +15,11 @@
 // What the player decides about the cards, and what comes of it.
 
 namespace {
-constexpr double PATIENCE = 10;                 // with the server
-constexpr double DRAGS_AFTER = 0.15, BUTTONS_AFTER = 0.6;       // the deck has moved
+constexpr double ANSWER_TIME_LIMIT = 10;
+// Seconds after a card has gone until the next card can be dragged, and until the buttons work.
+constexpr double DRAGS_AFTER = 0.15, BUTTONS_AFTER = 0.6;
 constexpr double BURST_TIME = 1.5, CARD_BACK_AFTER = 0.4, MATCH_SHOWN = 2;
-constexpr int LIKES_BEFORE_SUGGESTION = 3;      // on one page
+constexpr int LIKES_BEFORE_SUGGESTION = 3;      // counted since the page was opened
 
 void Log(const char* event)
 {
@@ -37,7 +38,7 @@ void SwipePageController::SetBusy(bool isBusy)
     mIsBusy = isBusy;
     mDeck->SetCanCompleteDrag(!isBusy);
     for (const Button& button : {btnLike, btnDislike, btnSuperLike})
-        button.SetBlockRaycast(!isBusy);        // it looks the same for so short a time
+        button.SetBlockRaycast(!isBusy);        // without the look of a disabled button, for so short a time
 }
 
 void SwipePageController::GoOnSoon()
@@ -114,7 +115,7 @@ void SwipePageController::SuperLike()
         ShopPopup::OpenForGems();
         return;
     }
-    SetBusy(true);                              // or the next card would get it
+    SetBusy(true);                              // a swipe now would give the super like to the next card
     goSuperLike.SetActive(true);
     goSuperLike.SetScale(0);
     Tween::Scale(goSuperLike, 1, 0.4).Ease(QEasingCurve::OutBack);
@@ -125,7 +126,7 @@ void SwipePageController::SuperLike()
     });
 }
 
-// After some likes one more opens it instead.
+// After some likes, the next like opens the suggestion instead. Returns whether it did.
 bool SwipePageController::ShowSuperLikeSuggestionPopup()
 {
     using enum PreferenceKey;
@@ -155,18 +156,18 @@ void SwipePageController::LikeActionRequest(SwipeActionType actionType, bool isL
         return OnActionLost();
     App::Instance()->lastSwipeActionType = actionType;
     SendWebSocketData(request);
-    mPatience = Tween::Delay(this, PATIENCE, [this] { OnAnswerLate(); });
+    mAnswerTimer = Tween::Delay(this, ANSWER_TIME_LIMIT, [this] { OnAnswerLate(); });
     PlaySound(isLiked && actionType != SwipeActionType::UNDO ? Audio::SWISH_HIGH : Audio::SWISH_LOW);
     if (actionType == SwipeActionType::SUPERLIKE)
         PlaySound(Audio::CORRECT_ANSWER);
 }
 
-// The same card comes back, and can be decided again.
+// The card comes back, and can be decided again.
 void SwipePageController::OnActionLost()
 {
     if (!std::exchange(mLastSwipeActionRequest, {}))
         return;
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     mDeck->BringBack();
     SetBusy(false);
 }
@@ -176,11 +177,12 @@ void SwipePageController::OnAnswerLate()
     const auto late = mLastSwipeActionRequest;
     OnActionLost();
     App::Instance()->ReadProfileAgain();        // the server may have taken gems or the free undo
-    if (!std::exchange(mHasPassedOver, false))  // else the answer before was lost, and this one's was taken for it
+    if (!std::exchange(mHasPassedOver, false))  // no answer was ignored meanwhile, so this decision's may still come
         mLateRequest = late;
 }
 
-// Answers come in the order of the decisions. A late one still counts, unless the player is deciding about its card anew.
+// Whether an answer has to be ignored. Answers come in the order of the decisions; a late answer still counts, unless the player has
+// decided about its card again.
 bool SwipePageController::IsOvertaken()
 {
     const bool isLate = std::exchange(mLateRequest, {}).has_value();
@@ -196,7 +198,7 @@ void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& respons
     const auto request = late ? late : std::exchange(mLastSwipeActionRequest, {});
     if (!request)
         return;
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     SetBusy(true);
     if (response.match_up)
         return ItsAMatchAnim(response.existing_match);
@@ -205,7 +207,7 @@ void SwipePageController::CompleteSwipeAction(const SwipeActionResponse& respons
         RefreshUndo(false);
         return GoOnSoon();
     }
-    if (late || request->reason == SwipeActionType::SUPERLIKE)          // else the player has thrown it out
+    if (late || request->reason == SwipeActionType::SUPERLIKE)          // the card still lies in the middle
         request->val ? mDeck->GetCurrentCard()->OnSwipedRight(true) : mDeck->GetCurrentCard()->OnSwipedLeft(true);
     if (request->reason == SwipeActionType::LIKE && request->val) {
         ++mLikeCount;
@@ -240,14 +242,14 @@ void SwipePageController::WaitForMatch(int existingMatchId)
     mAwaitedMatch = existingMatchId;
     if (existingMatchId != -1)
         MatchUp::Open(existingMatchId);
-    mPatience = Tween::Delay(this, PATIENCE, [this] {
+    mAnswerTimer = Tween::Delay(this, ANSWER_TIME_LIMIT, [this] {
         LeaveMatch();
         SkipMatchedCard();
     });
     CheckMatch();
 }
 
-// Starts when the match is there. One that was there before opens by itself, unless another one lies beneath.
+// Offers to start the new duel as soon as the server has sent it. On the main scene, a duel that existed before opens by itself.
 void SwipePageController::CheckMatch()
 {
     const bool isInMatch = ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS;
@@ -255,7 +257,7 @@ void SwipePageController::CheckMatch()
     if (!mAwaitedMatch || (mAwaitedMatch != -1 && !isInMatch) || !match || !match->opponent || match->opponent->uid != mDeck->GetCurrentCard()->GetSwipeCardData().user.uid)
         return;
     mAwaitedMatch.reset();
-    Tween::Cancel(mPatience);
+    Tween::Cancel(mAnswerTimer);
     goItsAMatch.SetActive(false);
     VersusOpponentSearchPanel* intro = VersusOpponentSearchPanel::Create();
     intro->SetOpponent(*match->opponent);
@@ -271,7 +273,7 @@ void SwipePageController::CheckMatch()
     intro->SetContinueWithStartButton(onStart, onCancel);
 }
 
-// It waits in the list. The versus scene keeps the one that it shows.
+// The player doesn't start the duel now: it waits in his list. The versus scene keeps its open match.
 void SwipePageController::LeaveMatch()
 {
     if (ScenesManager::Instance()->GetActiveScene() != Scenes::VERSUS)

@@ -18,7 +18,7 @@
 
 namespace {
 constexpr double CLOSE_AFTER = 1, SLIDES_IN = 0.5;
-constexpr int ADDED = -1;                       // the order of a card that comes next
+constexpr int ADDED = -1;                       // list_order of a card that was added on request, which comes next
 }
 
 SwipePageController* SwipePageController::Create(const View& parent)
@@ -53,7 +53,7 @@ void SwipePageController::Hide(bool willItBeDestroyed)
         return;
     if (sInstance == this)
         sInstance = nullptr;
-    Tween::CancelAll(this);                     // what was about to happen
+    Tween::CancelAll(this);                     // the steps that were still planned
     SetBusy(true);
     if (goItsAMatch.IsActive())
         LeaveMatch();
@@ -112,7 +112,7 @@ void SwipePageController::AskForList()
 void SwipePageController::ProcessNewDeckData(const GetSwipeListResponse& response)
 {
     if (mTutorialCardIndex > 0)
-        return;                                 // the cards that teach lie on top of the deck that is there
+        return;                                 // the player is still at the teaching cards, and keeps the deck that came with them
     mIsListAwaited = false;
     mUidToAdd.clear();
     mSwipeMoreAdUsed = response.swipe_more_ad_used;
@@ -157,7 +157,7 @@ void SwipePageController::OnMoreSwipesAcquired()
 
 // ---- The first visit
 
-// Whom there is nobody left to show to reads it the next time.
+// With an empty deck the explanation waits for the next visit.
 void SwipePageController::CheckTutorialPopup()
 {
     if (!mSwipeOutPopup && !TutorialPopup::IsShown(TutorialPopupType::SwipeLike))
@@ -181,7 +181,7 @@ QList<SwipeCardItem> SwipePageController::CheckTutorialCards(int currentCardInde
     return cards;
 }
 
-// The button that does the same as the swipe stands out alone.
+// Lifts the button that does the same as the card's swipe above the dimmed page.
 void SwipePageController::ShowTutorialCard(int index)
 {
     mTutorialCardIndex = index;
@@ -253,7 +253,8 @@ void SwipePageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         IndicatorLayout::HideIndicator();
         AlertPopup::Create()
             ->SetMessage(GetString(Strings::SWIPE_OUT_POPUP_NO_MORE_SWIPE_ITEMS))
-            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [popup = mSwipeOutPopup] { if (popup) popup->Hide(); }, true)     // and the page with it
+            // Hiding mSwipeOutPopup also closes the page.
+            ->SetPositiveButton(GetString(Strings::OK_BUTTON_TEXT), [popup = mSwipeOutPopup] { if (popup) popup->Hide(); }, true)
             ->SetCancelable(true)
             ->Show();
     }

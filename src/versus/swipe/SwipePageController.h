@@ -8,17 +8,17 @@
 class SwipeDeck;
 class SwipeOutPopup;
 
-// A deck of people: card by card the player says whom he would like to duel. Two who like each other play.
+// A deck of possible rivals: card by card the player says whom he would like to duel. Two players who like each other get a duel.
 class SwipePageController : public BaseController, public SwipeCardLayoutHandler
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static QPointer<SwipePageController> sInstance;          // while one is there
+    inline static QPointer<SwipePageController> sInstance;          // the open page; null: none
 
     static SwipePageController* Create(const View& parent = GetSafeArea());
-    static void Open(const QString& uidToAdd = {});                 // this player's card comes first
+    static void Open(const QString& uidToAdd = {});                 // uidToAdd: this player's card comes first
 
     void SetData(const QString& uidToAdd = {});
     void Hide(bool willItBeDestroyed = true) override;
@@ -86,7 +86,7 @@ private:
     View cgRightApproach{this, "cgRightApproach"};
     View cgLeftApproach{this, "cgLeftApproach"};
     View goTutorialBG{this, "goTutorialBG"};
-    View shownBtnsHolder{this, "shownBtnsHolder"};          // lies over the other one, above the dimmed page
+    View shownBtnsHolder{this, "shownBtnsHolder"};          // in the place of btnsHolder, but above the dimmed page
     View goSuperLike{this, "goSuperLike"};
     View goItsAMatch{this, "goItsAMatch"};
     Label txtItsAMatch{this, "txtItsAMatch"};
@@ -98,15 +98,15 @@ private:
     bool mIsListAwaited = false;
     bool mIsFirstTime = true;                   // no list has come yet
     int mSwipeMoreAdUsed = 0;
-    int mTutorialCardIndex = 0;                 // the first cards teach how it goes; 0: they are over
+    int mTutorialCardIndex = 0;                 // 1 and 2: the cards that teach how to swipe; 0: none of them
     QPointer<SwipeOutPopup> mSwipeOutPopup;
 
-    std::optional<SwipeActionRequest> mLastSwipeActionRequest;      // until it is answered
-    std::optional<SwipeActionRequest> mLateRequest;                 // its card is back, but the answer may still come
-    bool mHasPassedOver = false;                // an answer, as that of a decision before
-    bool mIsBusy = false;                       // nothing else is decided meanwhile
+    std::optional<SwipeActionRequest> mLastSwipeActionRequest;      // the decision that waits for its answer
+    std::optional<SwipeActionRequest> mLateRequest;                 // a decision whose card is back, but whose answer may still come
+    bool mHasPassedOver = false;                // an answer was ignored as that of an earlier decision
+    bool mIsBusy = false;                       // cards and buttons don't react
     TweenId mGoingOn = 0;
-    TweenId mPatience = 0;
-    int mLikeCount = 0;                         // on this page
-    std::optional<int> mAwaitedMatch;           // that of a match: an older one, or −1
+    TweenId mAnswerTimer = 0;
+    int mLikeCount = 0;                         // since the page was opened
+    std::optional<int> mAwaitedMatch;           // id of the duel that is about to open; −1: a new one
 };
