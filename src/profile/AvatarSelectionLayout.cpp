@@ -21,7 +21,7 @@ void AvatarSelectionLayout::SetData(bool isMe, const Avatar& avatar, bool active
 void AvatarSelectionLayout::SetPhoto(const QString& url, bool active, const Action& onPhotoSelected)
 {
     SetItem(-1, PreferenceKey::DOT_ACTIVE_AVATARS, true, onPhotoSelected);
-    RemotePictures::Instance()->Show(imgAvatar, url, RemotePictures::QUESTION);         // fills the cell, so it is no circle
+    RemotePictures::Instance()->Show(imgAvatar, url, RemotePictures::QUESTION);         // not as a circle: the photo fills the cell
     ShowState(active, !active);
 }
 

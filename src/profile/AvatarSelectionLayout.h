@@ -3,7 +3,7 @@
 
 struct Avatar;
 
-// One of the pictures that a player can stand for: an avatar, or his own photo.
+// A cell with a picture that can stand for the player: an avatar, or his own photo.
 class AvatarSelectionLayout : public LookCell
 {
     Q_OBJECT

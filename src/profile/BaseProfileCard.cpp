@@ -37,7 +37,7 @@ void BaseProfileCard::SetLeagueType(LeagueType type)
     imgLeagueBG.SetColor(AppContent::GetLeaguesColors().value(int(type)));
 }
 
-// Those in which he has missed most. The first category of the catalogue is the mix of all others.
+// The favourites with the most missed questions. The first category of the catalogue doesn't count, as it is the mix of all others.
 void BaseProfileCard::SetCategoryItems(const QList<FavoriteCategory>& favorites, bool isFilledUp)
 {
     QList<FavoriteCategory> best;

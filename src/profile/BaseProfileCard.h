@@ -6,7 +6,7 @@ enum class LeagueType;
 struct FavoriteCategory;
 struct SwipeUser;
 
-// What every card of a player shows: figure, cover, name, level, league, and three of his categories.
+// What every card of a player shows: avatar, cover, name, level, league, and three categories.
 class BaseProfileCard : public BaseLayout, public ISwipeCardCategoryItemHandler
 {
     Q_OBJECT
@@ -17,13 +17,14 @@ public:
 
 protected:
     void ShowPlayer(const SwipeUser& user);
-    void SetCategoryItems(const QList<FavoriteCategory>& favorites, bool isFilledUp);      // with any others
-    void ShowPhoto();                               // in large, if there is one
+    // Random categories fill up the free places. isFilledUp: also for a player without favourites.
+    void SetCategoryItems(const QList<FavoriteCategory>& favorites, bool isFilledUp);
+    void ShowPhoto();                               // opens the player's photo in large, if he has one
     void OpenInstagram() const;
 
     Widget<AvatarView> avatarView{this, "avatarView"};
     Label txtTrophy{this, "txtTrophy"};
-    Button btnInstagram{this, "btnInstagram"};      // hidden while he has no handle
+    Button btnInstagram{this, "btnInstagram"};      // hidden for a player without a handle
 
 private:
     void SetLeagueType(LeagueType type);

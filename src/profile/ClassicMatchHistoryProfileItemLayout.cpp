@@ -5,7 +5,7 @@
 #include "protocol/MatchHistory.h"
 
 namespace {
-constexpr int TROPHY = 2;       // among the pictures of the currencies
+constexpr int TROPHY = 2;       // its index in GetCurrencySprites()
 }
 
 ClassicMatchHistoryProfileItemLayout* ClassicMatchHistoryProfileItemLayout::Create(const View& parent)

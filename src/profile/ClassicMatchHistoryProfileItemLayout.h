@@ -4,7 +4,7 @@
 struct GameOverData;
 struct MatchHistory;
 
-// A player of a finished match of many, where one also sees who has won and what the player himself has got.
+// A player of a finished match between several players. The winner has a crown; the signed-in player sees what he has gained or lost.
 class ClassicMatchHistoryProfileItemLayout : public ZindleMatchHistoryProfileItemLayout
 {
     Q_OBJECT
@@ -16,8 +16,8 @@ public:
 
 private:
     View goCrown{this, "goCrown"};
-    View goMyPlayer{this, "goMyPlayer"};                    // marks the player himself
-    View goReward{this, "goReward"};                        // in the place of his name
+    View goMyPlayer{this, "goMyPlayer"};                    // marks the signed-in player
+    View goReward{this, "goReward"};                        // replaces the signed-in player's name
     Image imgReward{this, "imgReward"};
     Label txtDeltaTrophy{this, "txtDeltaTrophy"};
 };

@@ -92,7 +92,7 @@ void EditInstagramPopup::TellOfMissingGems()
 {
     MissingGems::Tell([popup = QPointer(this)] {
         if (const Widget<ProfilePanelNew> panel(FindView("ProfilePanelNew")); panel)
-            panel->Hide();                      // it would cover the shop
+            panel->Hide();                      // the profile would cover the shop
         if (popup)
             popup->Hide();
     });

@@ -4,14 +4,14 @@
 class ProfileCardLayout;
 struct User;
 
-// The player sets the handle under which others find him elsewhere.
+// The player sets the handle under which others find him on Instagram.
 class EditInstagramPopup : public Popup<EditInstagramPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    EditInstagramPopup* SetData(const User& user, ProfileCardLayout* card);        // which shows the new one
+    EditInstagramPopup* SetData(const User& user, ProfileCardLayout* card);        // card: shows the new handle
 
 protected:
     void SetListeners() override;
@@ -21,7 +21,7 @@ protected:
 
 private:
     void SendChangeSocialRequest();
-    QString GetAddress() const;                 // of the page that can be tried; none for what is no handle
+    QString GetAddress() const;                 // of the page that btnTry opens; empty for a text that is no handle
     void TellOfMissingGems();
 
     InputField ifInstaAcc{this, "ifInstaAcc"};

@@ -22,7 +22,7 @@ std::optional<Strings> FindFault(const QString& name)
         return Strings::LOGIN_SCENE_LOW_CHARACTER_COUNT_ALERT;
     if (name.size() > LONGEST_NAME)
         return Strings::LOGIN_SCENE_HIGH_CHARACTER_COUNT_ALERT;
-    // In capitals it stands in the field from the start: nobody pays for a name that he hasn't touched.
+    // The field begins with the present name in capitals: an untouched name must not cost gems.
     if (name == present || name == Extension::ToVXUpper(present))
         return Strings::LOGIN_SCENE_SAME_NAME_ALERT;
     return {};
@@ -63,7 +63,7 @@ void EditProfilePopup::ChangeNickname()
     }
     SendWebSocketData(request);
     if (WebSocketManager::Instance()->IsConnected())
-        IndicatorLayout::Create()->Show();              // which keeps him from paying twice
+        IndicatorLayout::Create()->Show();              // keeps the player from paying twice
 }
 
 void EditProfilePopup::TellOfMissingGems()

@@ -10,7 +10,7 @@ class EditProfilePopup : public Popup<EditProfilePopup>
     QML_ELEMENT
 
 public:
-    static void Open(ProfilePanelNew* panel);               // which closes when the player goes to the shop
+    static void Open(ProfilePanelNew* panel);               // panel: closes when the player goes to the shop
 
 protected:
     void SetListeners() override;

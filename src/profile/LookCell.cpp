@@ -4,7 +4,7 @@
 #include "engine/QmlClass.h"
 
 namespace {
-QPointer<LookCell> sAsked;              // the last one that the player has asked for
+QPointer<LookCell> sAsked;              // the cell that the player has tapped last
 }
 
 void LookCell::SetListeners()
@@ -15,7 +15,7 @@ void LookCell::SetListeners()
             sAsked->ShowState(false, true);
         sAsked = this;
         ShowState(true, false);
-        badgeActive.SetColor(Constants::BASE_GREEN_COLOR);      // until the server has answered
+        badgeActive.SetColor(Constants::BASE_GREEN_COLOR);      // green until the server has answered
         mOnUse(mId);
     });
 }

@@ -2,8 +2,8 @@
 #include "core/BaseController.h"
 #include "protocol/User.h"
 
-// What the pages of avatars, covers, emote packs and reactions share: they make their cells anew whenever the player has changed, and
-// when something that he asked for has not come about.
+// The base of the pages of avatars, covers, emote packs and reactions. A page makes its cells anew when the player's record has changed,
+// and when a change that he asked for has failed.
 class LookPage : public BaseController
 {
     Q_OBJECT
@@ -19,7 +19,7 @@ protected:
         mCells.append(reference.Clone());
         return qobject_cast<Cell*>(mCells.last().Item());
     }
-    void OnWebSocketConnect() override { Refresh(); }           // the answer may have got lost with the connection before
+    void OnWebSocketConnect() override { Refresh(); }           // an answer may have been lost with the previous connection
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
     User mUserData;

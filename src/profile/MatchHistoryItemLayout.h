@@ -13,7 +13,7 @@ public:
     virtual void OnRematchClicked(const QString& uid) = 0;
 };
 
-// A row of the match history: when it was, how it ended for the player, and who played, the best first.
+// A row of the match history: when the match was, how it ended for the player, and who played, the best first.
 class MatchHistoryItemLayout : public BaseLayout
 {
     Q_OBJECT
@@ -21,7 +21,7 @@ class MatchHistoryItemLayout : public BaseLayout
 
 public:
     void SetData(const MatchHistory& match);
-    void SetData(const VersusListItemData& match);          // a duel, which can be opened and asked for again
+    void SetData(const VersusListItemData& match);          // a duel: a tap opens it, and a button asks for a rematch
     void AddListener(IMatchHistoryItemEvent* listener) { mListener = listener; }
 
 protected:
@@ -39,7 +39,7 @@ private:
     Label txtMatchTime{this, "txtMatchTime"};
     ViewList<> mModeLayouts{this, "mModeLayouts"};          // by GameMode
     View mContentRectTransform{this, "mContentRectTransform"};
-    QList<ClassicMatchHistoryProfileItemLayout*> mProfileItemLayouts;      // as many as a match has needed
+    QList<ClassicMatchHistoryProfileItemLayout*> mProfileItemLayouts;      // as many as the largest match so far has needed
     ViewList<Widget<ZindleMatchHistoryProfileItemLayout>> mZindleProfileItemLayouts{this, "mZindleProfileItemLayouts"};
     Button btnRematch{this, "btnRematch"};
     View goRequestSentLabel{this, "goRequestSentLabel"};

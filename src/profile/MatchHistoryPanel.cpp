@@ -77,7 +77,7 @@ void MatchHistoryPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const
     if (dataType == WebSocketDataType::LOGIN_INFO_RESPONSE) {
         for (const GameMode gameMode : {GameMode::CLASSIC, GameMode::ZINDLE}) {
             if (mHistories[int(gameMode)] == ASKED_FOR)
-                Ask(gameMode);                  // the answer got lost with the connection before
+                Ask(gameMode);                  // the answer was lost with the previous connection
         }
     } else if (dataType == WebSocketDataType::MATCH_HISTORY_RESPONSE) {
         IndicatorLayout::HideIndicator();
@@ -86,7 +86,7 @@ void MatchHistoryPanel::OnWebSocketDataReceive(WebSocketDataType dataType, const
         const QList<VersusListItemData> matches = reply->GetVersusListItemDatas();
         const auto isOver = [](const VersusListItemData& match) { return match.type == VersusListItemType::FINISHED_MATCH; };
         if (!std::all_of(matches.begin(), matches.end(), isOver))
-            return;                             // somebody else has asked for all matches
+            return;                             // the reply to another request, for all matches
         IndicatorLayout::HideIndicator();
         ShowZindleHistory(matches);
     }
@@ -104,7 +104,7 @@ void MatchHistoryPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
     if (e == AppEvents::ANSWER_MISSING_EVENT)
-        std::replace(std::begin(mHistories), std::end(mHistories), ASKED_FOR, UNKNOWN);        // others ask for duels, too
+        std::replace(std::begin(mHistories), std::end(mHistories), ASKED_FOR, UNKNOWN);        // a later reply may belong to another request
     AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] { MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; }); });
 }
 
@@ -117,7 +117,7 @@ void MatchHistoryPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     auto& history = mHistories[isClassic ? CLASSIC : ZINDLE];
     if (history != ASKED_FOR)
         return;
-    history = UNKNOWN;                          // the next touch of its tab asks again
+    history = UNKNOWN;                          // the next tap on the tab asks again
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));
 }

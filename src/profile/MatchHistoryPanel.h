@@ -23,7 +23,7 @@ private:
     IMatchHistoryItemEvent* mListener = nullptr;
 };
 
-// The player's past matches, those of each mode on a tab of its own, which is read when the player first sees it.
+// The player's past matches, with a tab for each mode. The matches of a tab are read when the player first opens it.
 class MatchHistoryPanel : public Panel<MatchHistoryPanel>, public ITabViewEvent, public IMatchHistoryItemEvent
 {
     Q_OBJECT

@@ -4,7 +4,7 @@
 class AvatarView;
 struct User;
 
-// The strip over the pages of the player's own profile: his look as it is now, and the ways to change it.
+// The strip above the pages of the player's own profile: his avatar, cover and name, with a button to change each.
 class MiniProfileLayout : public BaseLayout
 {
     Q_OBJECT

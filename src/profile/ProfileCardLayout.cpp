@@ -17,7 +17,7 @@ void ProfileCardLayout::SetData(const User& user)
     View(this).SetProperty("hasInstagram", !user.customization.socials.instagram.isEmpty());
 }
 
-// Only friends see what the other one is doing.
+// Only friends are shown as online or in a match.
 void ProfileCardLayout::ShowStatus()
 {
     const Friend* other = AppFriends::Instance()->GetFriendsData().GetFriend(mUser.uid);

@@ -22,7 +22,7 @@ private:
     void EditInstagram();
 
     Button btnAvatar{this, "btnAvatar"};
-    Button btnEditInstagram{this, "btnEditInstagram"};      // on the player's own card, in place of the one that opens the page
+    Button btnEditInstagram{this, "btnEditInstagram"};      // only on the player's own card
     User mUser;
     QPointer<EditInstagramPopup> mEditInstagramPopup;
 };

@@ -15,7 +15,7 @@
 namespace {
 constexpr int PICTURE_SIDE = 640;           // in pixels
 
-// What was clear becomes white: the server gets a format that knows no clear parts.
+// Transparent parts become white, as the server gets a picture without transparency.
 QImage ResizeTexture(const QImage& source)
 {
     QImage resized(PICTURE_SIDE, PICTURE_SIDE, QImage::Format_RGB32);
@@ -54,7 +54,7 @@ void ProfilePanelAvatarsPage::UpdateUI()
     if (mIsMe && !look.profile_url.isEmpty())
         Add<AvatarSelectionLayout>(mProfilePicSelectionRef)->SetPhoto(look.profile_url, isPhotoShown, [](int) { SendWebSocketData(SelectProfileRequest()); });
 
-    // The last one used, then those that not everybody has.
+    // First the avatar that the player has chosen last, then those that not everybody has.
     QList<Avatar> avatars = GetOwned(mUserData, ItemType::AVATAR, AppConfig::Instance()->GetAvatarsData().avatars);
     const auto place = [&look](const Avatar& avatar) { return std::tuple(avatar.id != look.avatar_id, avatar.is_free, avatar.id); };
     std::sort(avatars.begin(), avatars.end(), [&place](const Avatar& one, const Avatar& other) { return place(one) < place(other); });
@@ -67,7 +67,7 @@ void ProfilePanelAvatarsPage::UpdateUI()
     }
 }
 
-// ---- A photo of his own
+// ---- The player's own photo
 
 ProfileUploadState ProfilePanelAvatarsPage::GetUploadState() const
 {
@@ -99,7 +99,7 @@ void ProfilePanelAvatarsPage::UploadScreen()
 {
     Gallery::PickImage([page = QPointer(this)](const QImage& picture) {
         if (!page)
-            return;                             // closed meanwhile
+            return;                             // the page was closed meanwhile
         ImageCropper::Open(picture, [page](const QImage& square) {
             if (page)
                 page->Upload(square);

@@ -4,7 +4,7 @@
 class ProfilePictureUploadButtonLayout;
 class ProfilePictureUploadPopup;
 
-// The avatars that a player may use and his own photo. On his own profile he chooses one of them, and uploads the photo.
+// The avatars that a player may use, and his own photo. On his own profile he chooses one of them, and can upload a photo.
 class ProfilePanelAvatarsPage : public LookPage
 {
     Q_OBJECT
@@ -12,8 +12,8 @@ class ProfilePanelAvatarsPage : public LookPage
 
 public:
     void SetData(const User& user) { SetUser(user); }
-    void OnProfileUploadSelected();                     // offers what the player can do for a photo of his own
-    void UploadScreen();                                // he chooses one
+    void OnProfileUploadSelected();                     // opens the popup with the next step to a photo of the player's own
+    void UploadScreen();                                // the player picks and crops a photo, which is then uploaded
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:

@@ -43,7 +43,7 @@ void ProfilePanelHeadToHeadItem::Refresh()
     }
     const bool isRunning = GetActiveMatchId() != 0;
     if (isRunning)
-        mInvitation = NONE;             // it has led to this match
+        mInvitation = NONE;             // the invitation has led to this match
     btnGoToActiveMatch.SetActive(isRunning);
     goRematchSent.SetActive(mInvitation == SENT);
     btnRematch.SetActive(session && !isRunning && mInvitation != SENT);

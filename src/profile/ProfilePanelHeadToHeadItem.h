@@ -5,7 +5,7 @@
 class AvatarView;
 struct VersusSessionData;
 
-// The score between the signed-in player and another one, and the way into their next duel or the one that runs.
+// The score between the signed-in player and another one, and a button for their next duel or the one that runs.
 class ProfilePanelHeadToHeadItem : public BaseController
 {
     Q_OBJECT
@@ -20,7 +20,7 @@ protected:
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
 
 private:
-    enum Invitation { NONE, ASKED, SENT };      // sent is what the server has confirmed
+    enum Invitation { NONE, ASKED, SENT };      // SENT: the server has confirmed it
     void SetInvitation(Invitation invitation);
     void Refresh();
     int GetActiveMatchId() const;               // 0: none
@@ -33,7 +33,7 @@ private:
     View goScores{this, "goScores"};
     Label txtFirstScore{this, "txtFirstScore"};
     Label txtSecondScore{this, "txtSecondScore"};
-    Button btnVsRequest{this, "btnVsRequest"};  // the first duel
+    Button btnVsRequest{this, "btnVsRequest"};  // asks for the first duel; btnRematch for the others
     Button btnRematch{this, "btnRematch"};
     Button btnGoToActiveMatch{this, "btnGoToActiveMatch"};
     View goRematchSent{this, "goRematchSent"};

@@ -22,11 +22,11 @@
 #include "ui/AlertPopup.h"
 
 namespace {
-constexpr double SEEN_AFTER = 2;                // what is new on a page keeps its mark so long
+constexpr double SEEN_AFTER = 2;                // seconds for which the new items on an opened page keep their marks
 constexpr double SLIDE_TIME = 0.5;
 constexpr double HISTORY_PAUSE = 5, HISTORY_PAUSE_AFTER_REPLY = 2;
 
-// The pages after the first
+// The pages after PROFILE
 constexpr struct { PreferenceKey dots; const char* event; } PAGES[] = {
     {PreferenceKey::DOT_ACTIVE_AVATARS, "profile_panel_avatars_panel_open"}, {PreferenceKey::DOT_ACTIVE_COVERS, "profile_panel_covers_panel_open"},
     {PreferenceKey::DOT_ACTIVE_EMOTES, "profile_panel_emotes_panel_open"}, {PreferenceKey::DOT_ACTIVE_REACTIONS, "profile_panel_reactions_panel_open"}};
@@ -63,7 +63,7 @@ void ProfilePanelNew::OpenPictureUpload()
 {
     ProfilePanelNew* panel = Open(App::Instance()->GetMyUser(), AVATARS);
     Tween::Delay(panel, SLIDE_TIME, [panel] {
-        if (GetTopActivePopup() == panel)       // he has not left yet
+        if (GetTopActivePopup() == panel)       // the player is still on his profile
             panel->pageAvatars->OnProfileUploadSelected();
     });
 }
@@ -111,7 +111,7 @@ void ProfilePanelNew::SetData(const User& user)
         FillPage(page);
 }
 
-// ---- One's own profile
+// ---- The player's own profile
 
 void ProfilePanelNew::FillPage(int index)
 {
@@ -147,7 +147,7 @@ void ProfilePanelNew::OnTabSelected(int index)
         return;
     if (index != PROFILE) {
         if (index == REACTIONS && pageReactions->IsChanging())
-            FillPage(index);                    // he has thought better of it
+            FillPage(index);                    // coming back to the page cancels the exchange of a reaction
         App::Instance()->SetDots(PAGES[index - 1].dots, {});
         RefreshDots();
         Tween::Delay(this, SEEN_AFTER, [this, index] {
@@ -167,7 +167,7 @@ void ProfilePanelNew::OpenMatchHistory()
     MatchHistoryPanel::Open();
 }
 
-// In place of what was told before.
+// Replaces the message that is still shown.
 void ProfilePanelNew::Tell(Strings message)
 {
     View(mAlert).Destroy();
@@ -176,7 +176,7 @@ void ProfilePanelNew::Tell(Strings message)
 
 // ---- Another player's profile
 
-// Who has beaten the other one, or was his friend, may ask for his friendship.
+// The player can ask for friendship when the two have decided a duel between them, or were friends until now.
 void ProfilePanelNew::RefreshFriendButtons()
 {
     const FriendsData& data = App::Instance()->GetFriendsData();
@@ -203,7 +203,7 @@ void ProfilePanelNew::RefreshFriendButtons()
 void ProfilePanelNew::AskForFriendship()
 {
     Log("profile_panel_add_friend_button_click");
-    btnAddFriend.SetInteractable(!AppFriends::Ask(mUserData.uid));      // until the answer comes
+    btnAddFriend.SetInteractable(!AppFriends::Ask(mUserData.uid));      // can't be pressed again until the answer comes
 }
 
 void ProfilePanelNew::AcceptFriendship()

@@ -11,8 +11,8 @@ class ProfilePanelEmotesPage;
 class ProfilePanelProfilePage;
 class ProfilePanelReactionsPage;
 
-// A player's profile: the signed-in player's own, with the pages on which he changes his look, or that of another one, with
-// what one can do with him.
+// A player's profile. The signed-in player's own has pages on which he changes his avatar, cover, emotes and reactions; that of another
+// player has buttons for friendship, messages and reports.
 class ProfilePanelNew : public Panel<ProfilePanelNew>, public ITabViewEvent
 {
     Q_OBJECT
@@ -20,8 +20,8 @@ class ProfilePanelNew : public Panel<ProfilePanelNew>, public ITabViewEvent
 
 public:
     enum Page { PROFILE, AVATARS, COVERS, EMOTES, REACTIONS };
-    static ProfilePanelNew* Open(const User& user, Page page = PROFILE);        // in place of the one that is open
-    static void OpenPictureUpload();                        // one's own, with the way to a picture of one's own
+    static ProfilePanelNew* Open(const User& user, Page page = PROFILE);        // replaces the profile that is open
+    static void OpenPictureUpload();                        // the player's own, with the popup to upload a photo
     void SetData(const User& user);
     void OnTabSelected(int index) override;
 
@@ -34,13 +34,13 @@ protected:
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
 private:
-    // ---- One's own
+    // ---- The player's own profile
     void FillPage(int index);
     void RefreshDots();
     void OpenMatchHistory();
     void Tell(Strings message);
 
-    // ---- Another one's
+    // ---- Another player's profile
     void RefreshFriendButtons();
     void AskForFriendship();
     void AcceptFriendship();
@@ -53,7 +53,7 @@ private:
     Button btnReport{this, "btnReport"};
     Widget<MiniProfileLayout> miniProfile{this, "miniProfile"};
     Widget<TabView> mTabView{this, "mTabView"};
-    ViewList<> dots{this, "dot"};                           // of the pages after the first
+    ViewList<> dots{this, "dot"};                           // mark new items; one for each page after PROFILE
     Widget<ProfilePanelProfilePage> pageProfile{this, "pageProfile"};
     Widget<ProfilePanelAvatarsPage> pageAvatars{this, "pageAvatars"};
     Widget<ProfilePanelCoversPage> pageCovers{this, "pageCovers"};
@@ -68,6 +68,6 @@ private:
 
     User mUserData;
     bool isMe = false;
-    bool mWasFriend = false;                                // until a moment ago
+    bool mWasFriend = false;                                // a friendship or request between the two has changed while the profile is open
     QPointer<AlertPopup> mAlert;
 };

@@ -6,7 +6,7 @@ class ProfilePanelHeadToHeadItem;
 class TooltipPopup;
 struct User;
 
-// The first page of a profile: the player's card and his numbers; for another player the duels with him.
+// The first page of a profile: the player's card and his numbers; for another player also the score of the duels with him.
 class ProfilePanelProfilePage : public BaseLayout
 {
     Q_OBJECT

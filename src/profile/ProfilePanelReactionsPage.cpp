@@ -51,7 +51,7 @@ void ProfilePanelReactionsPage::OnReactionItemUseClicked(int id)
 {
     mOtherReactionItems.remove(id);
     for (ReactionItemLayout* item : std::as_const(mOtherReactionItems))
-        item->SetAbility(false, false, false);              // one at a time
+        item->SetAbility(false, false, false);              // only one exchange at a time
     mOnReactionChanged(mChangingItemId, id);
 }
 

@@ -3,8 +3,8 @@
 
 class ReactionItemLayout;
 
-// The reactions that a player has at hand, and the others that he owns. He changes one by saying which is to go, and then which
-// is to come.
+// The reactions that a player uses, and the others that he owns. To exchange a reaction, the player first taps the one that he gives up,
+// and then its replacement.
 class ProfilePanelReactionsPage : public LookPage
 {
     Q_OBJECT
@@ -24,12 +24,12 @@ private:
 
     View activeReactionsObj{this, "activeReactionsObj"};
     View mChangingObj{this, "mChangingObj"};
-    Image imgChanging{this, "imgChanging"};                 // the reaction that is to go
+    Image imgChanging{this, "imgChanging"};                 // the reaction that is given up
     Button btnCancel{this, "btnCancel"};
     Label txtActiveReactions{this, "txtActiveReactions"};
     View mActiveRef{this, "mActiveRef"};
     View mOtherRef{this, "mOtherRef"};
-    QMap<int, ReactionItemLayout*> mOtherReactionItems;     // by their ids
-    int mChangingItemId = 0;                                // the one that is to go; 0: none
+    QMap<int, ReactionItemLayout*> mOtherReactionItems;     // by reaction id
+    int mChangingItemId = 0;                                // id of the reaction that is given up; 0: none
     std::function<void(int, int)> mOnReactionChanged;
 };

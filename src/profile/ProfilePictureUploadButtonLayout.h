@@ -3,7 +3,7 @@
 
 enum class ProfileUploadState;
 
-// The way to a picture of one's own, and how far it has come.
+// The button for a photo of the player's own. It also shows how far the upload has come.
 class ProfilePictureUploadButtonLayout : public BaseLayout
 {
     Q_OBJECT

@@ -35,7 +35,7 @@ Strings Describe(ProfileUploadState state)
 }
 }
 
-// Some countries have one of their own.
+// Some languages have a product of their own.
 const VXProduct* ProfilePictureUploadPopup::GetProduct()
 {
     const QList<VXProduct>& products = App::Instance()->GetProductsData().products;
@@ -80,7 +80,7 @@ void ProfilePictureUploadPopup::SetData(ProfileUploadState state, ProfilePanelAv
     btnCloseBig.SetActive(isJudged || state == ProfileUploadState::PENDING);
 }
 
-// Who has the trophies for it only has to fetch it on the trophy road.
+// A player with enough trophies only has to claim the right on the trophy road.
 void ProfilePictureUploadPopup::ShowWaysToEarn()
 {
     const TrophyRoadItemData* step = FindStep();

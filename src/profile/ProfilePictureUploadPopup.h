@@ -5,14 +5,14 @@ class ProfilePanelAvatarsPage;
 enum class ProfileUploadState;
 struct VXProduct;
 
-// Tells how far the player is with a picture of his own, and offers the next step.
+// Tells how far the player is with a photo of his own, and offers the next step.
 class ProfilePictureUploadPopup : public Popup<ProfilePictureUploadPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static const VXProduct* GetProduct();       // the right to upload one; none when it is not sold
+    static const VXProduct* GetProduct();       // gives the right to upload a photo; null when it isn't sold
     void SetData(ProfileUploadState state, ProfilePanelAvatarsPage* avatarsPage);
 
 protected:

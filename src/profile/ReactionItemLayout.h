@@ -18,6 +18,6 @@ protected:
 private:
     Image imgReaction{this, "imgReaction"};
     View imgPassiveBG{this, "imgPassiveBG"};
-    Button btnChange{this, "btnChange"};                // it makes room for another one
+    Button btnChange{this, "btnChange"};                // gives this reaction up for another one
     Action mOnChangeClicked;
 };

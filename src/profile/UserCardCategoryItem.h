@@ -10,14 +10,14 @@ public:
     virtual void OnCategoryItemClicked(UserCardCategoryItem* categoryItem) = 0;
 };
 
-// One of the categories that a player is good at, on his card.
+// One of the categories on a player's card.
 class UserCardCategoryItem : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void SetData(int categoryId, ISwipeCardCategoryItemHandler* handler);       // an unknown one hides
+    void SetData(int categoryId, ISwipeCardCategoryItemHandler* handler);       // an unknown category hides the item
 
 protected:
     void SetListeners() override;

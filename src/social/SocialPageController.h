@@ -13,7 +13,7 @@ class SocialPageController : public BaseController, public ITabViewEvent
     QML_ELEMENT
 
 public:
-    inline static const Event<> SHARE_AND_EARN_BUTTON_CLICKED_EVENT;               // the home page shares the game
+    inline static const Event<> SHARE_AND_EARN_BUTTON_CLICKED_EVENT;               // MainPageController opens the sharing
 
     void OnTabSelected(int index) override;
 

@@ -2,7 +2,8 @@
 #include "core/BaseLayout.h"
 #include "engine/Tween.h"
 
-// Turns at the top of a chat while a page of messages is on its way. It gives up after a while; then scrolling asks again.
+// The wheel that turns at the top of a chat while older messages are awaited. It hides when they don't come in time; then scrolling
+// asks for them again.
 class ChatIndicatorLayout : public BaseLayout
 {
     Q_OBJECT

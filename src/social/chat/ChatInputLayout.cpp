@@ -44,7 +44,8 @@ void ChatInputLayout::OnEmojiClicked(std::function<void(int)> action, bool stays
     }, staysOpen);
 }
 
-// A tap elsewhere closes the drawer; the buttons beside the field would slide away under the finger, and do it themselves.
+// A tap elsewhere closes the drawer. The two buttons beside the field close it when clicked: on the press they would slide away from the
+// finger.
 void ChatInputLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
@@ -78,7 +79,7 @@ void ChatInputLayout::OnReconnected()
 {
     Tween::Cancel(mReadTimer);
     mReadTimer = Tween::Delay(this, ANSWER_TIME_LIMIT, [this] {
-        if (App::Instance()->IsLoggedIn())      // else the next connection tells
+        if (App::Instance()->IsLoggedIn())      // without a connection the texts wait for the next OnReconnected
             GiveBack();
     });
 }
@@ -95,7 +96,7 @@ bool ChatInputLayout::GiveBack()
     const bool isAny = !mOnTheirWay.isEmpty();
     mOnTheirWay.removeAll("");
     if (!mOnTheirWay.isEmpty()) {
-        QGuiApplication::inputMethod()->commit();       // a word that is still being typed stays
+        QGuiApplication::inputMethod()->commit();       // keeps the word that is still being typed
         aifChat.SetText((std::exchange(mOnTheirWay, {}).join(' ') + ' ' + aifChat.Text()).trimmed());
     }
     return isAny;

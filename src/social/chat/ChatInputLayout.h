@@ -5,27 +5,28 @@
 class EmojiPanel;
 struct ChatData;
 
-// The lower edge of a chat: the line that the player types, and under it a drawer with his emotes. What is sent is shown when the
-// server sends it back.
+// The lower edge of a chat: the field in which the player writes, and under it a drawer with his emotes. The chat shows a text only
+// when the server has sent it back.
 class ChatInputLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void OnSend(std::function<void(const QString& text)> action, double pause = 0)     // as long as the next text has to wait
+    void OnSend(std::function<void(const QString& text)> action, double pause = 0)     // pause: seconds until the next text can be sent
     {
         mOnSend = std::move(action);
         mPause = pause;
     }
-    // The drawer closes with an emote, or it stays for more of them until the player taps or writes elsewhere.
+    // An emote closes the drawer. With `staysOpen` the drawer closes when the player taps elsewhere or writes.
     void OnEmojiClicked(std::function<void(int number)> action, bool staysOpen = false);
     void SendMessage();
-    // For a chat that is read again after a lost connection: what it still does not show then returns to the field.
+    // After a lost connection the chat is read again. Texts that it still doesn't show were lost, and return to the field. For this the
+    // chat calls OnShown for each new line, OnReconnected, and OnChatRead.
     void OnShown(const ChatData& line);
-    void OnReconnected();                                   // nothing is sent until it has been read, or a while has passed
+    void OnReconnected();                                   // nothing can be sent until OnChatRead, or for 10 s at most
     void OnChatRead();
-    bool GiveBack();                                        // what is on its way, as it was refused. False: nothing
+    bool GiveBack();                                        // a text was refused: returns it to the field. False: none was on its way
     void ForgetSent() { mOnTheirWay.clear(); }
     void SetInteractable(bool isInteractable);
     void SetFocus(bool isFocused) { aifChat.SetFocus(isFocused); }
@@ -43,9 +44,9 @@ private:
     Button btnSendMessage{this, "btnSendMessage"};
     Button btnOpenCloseEmojiPanel{this, "btnOpenCloseEmojiPanel"};
     Widget<EmojiPanel> mEmojiPanel{this, "mEmojiPanel"};
-    View mSheet{this, "mSheet"};                            // the drawer
+    View mSheet{this, "mSheet"};                            // the drawer with the emotes
     std::function<void(const QString&)> mOnSend;
-    QStringList mOnTheirWay;                                // what has not been shown yet; an emote is an empty text
+    QStringList mOnTheirWay;                                // sent, but not shown by the chat yet; an emote is an empty text
     double mPause = 0;
     TweenId mEmojiPanelAnimationIndex = 0, mSendTimer = 0, mReadTimer = 0;
     bool mIsEmojiPanelOpen = false, mStaysOpen = false;

@@ -9,10 +9,10 @@ class IChatItemEvents
 {
 public:
     virtual ~IChatItemEvents() = default;
-    virtual void OnChatItemClicked(const QString& uid) = 0;        // somebody's figure beside his message
+    virtual void OnChatItemClicked(const QString& uid) = 0;        // the avatar beside a message was tapped
 };
 
-// One bubble of a chat: who said it, or how long ago, above a text or a picture. The figure of the other player stands beside it.
+// One bubble of a chat: the writer's name or the message's age, above a text or a picture. The other player's avatar stands beside it.
 class ChatItemLayout : public BaseLayout
 {
     Q_OBJECT

@@ -3,8 +3,8 @@
 #include "social/chat/ChatItemLayout.h"
 #include "ui/ListAdapter.h"
 
-// The lines of a chat, oldest first: the player's own at the right, those of others at the left. A chat that has other lines as well
-// derives its own from this.
+// The lines of a chat, oldest first: the player's own at the right, those of others at the left. A chat with further kinds of lines
+// derives its own adapter from this one.
 template <class Line = ChatData>
 class ChatListAdapter : public ListAdapter<Line>
 {
@@ -16,7 +16,8 @@ public:
         return *this;
     }
     void MoveToBottom() { this->List()->MoveToBottom(); }
-    bool IsNearTop() { return !this->GetItems().isEmpty() && this->List()->Area().NormalizedPosition() > 0.9; }      // older lines are wanted
+    // True: it is time to ask for older lines.
+    bool IsNearTop() { return !this->GetItems().isEmpty() && this->List()->Area().NormalizedPosition() > 0.9; }
 
 protected:
     PoolObjectType KindOf(const Line& line) const override { return line.player.IsMyPlayer() ? PoolObjectType::MY_CHAT_ITEM : PoolObjectType::FRIEND_CHAT_ITEM; }

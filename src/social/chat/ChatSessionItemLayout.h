@@ -11,7 +11,7 @@ public:
     virtual void OnChatSessionItemClick(const ChatSession& session) = 0;
 };
 
-// A conversation in the list: with whom, and what was said last.
+// A conversation in the list: the other player and the last message.
 class ChatSessionItemLayout : public BaseLayout
 {
     Q_OBJECT
@@ -33,7 +33,7 @@ private:
     Label txtLastMessage{this, "txtLastMessage"};
     Image imgLastMessageEmoji{this, "imgLastMessageEmoji"};
     Label txtLastMessageTime{this, "txtLastMessageTime"};
-    View goNewBadge{this, "goNewBadge"};            // the template writes the last message bold while it shows
+    View goNewBadge{this, "goNewBadge"};            // while it is shown, the template highlights the last message
     ChatSession mSession;
     IChatSessionItemEvent* mListener = nullptr;
 };

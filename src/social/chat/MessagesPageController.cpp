@@ -16,9 +16,10 @@ QString sOpening;
 
 void MessagesPageController::OpenChat(const QString& uid)
 {
-    sOpening.clear();               // another one whose messages are still on their way must not cover this one
+    sOpening.clear();               // a chat whose messages are still on their way must not open over this one
     const ChatSession* session = AppFriends::Instance()->GetChatSession(uid);
-    const bool isBlocked = session && session->statusType == ChatSessionStatusType::BLOCKED;       // which the other player may have ended
+    // The other player may have ended the block: a blocked chat is read again.
+    const bool isBlocked = session && session->statusType == ChatSessionStatusType::BLOCKED;
     if (session && !isBlocked && AppFriends::Instance()->GetPrivateChatMessages(uid)) {
         SendEvent(GET_EXIST_CHAT_SESSION_MESSAGES_EVENT, *session);
         return;
@@ -50,7 +51,7 @@ void MessagesPageController::OnStart()
 {
     BaseController::OnStart();
     Refresh();
-    Tween::Repeat(this, MINUTE, [this] { Refresh(); });        // the times move on
+    Tween::Repeat(this, MINUTE, [this] { Refresh(); });        // the ages of the messages change
 }
 
 void MessagesPageController::OnResume()
@@ -75,7 +76,7 @@ void MessagesPageController::OnEventReceive(int e, const QVariantList& datas)
     BaseController::OnEventReceive(e, datas);
     const int changes[] = {AppEvents::CHAT_SESSION_UPDATE_EVENT, AppEvents::CHAT_SESSION_DELETED_EVENT, AppEvents::CHAT_SESSION_ACCEPTED_EVENT,
                            AppEvents::PRIVATE_CHAT_MESSAGE_RECEIVED_EVENT, AppEvents::PRIVATE_CHAT_MESSAGE_SENT_EVENT, AppEvents::FRIENDS_STATUS_CHANGED_EVENT,
-                           PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT};       // the last for the ages of the messages
+                           PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT};       // refreshes the ages of the messages
     if (std::find(std::begin(changes), std::end(changes), e) != std::end(changes))
         Refresh();
 }

@@ -9,10 +9,10 @@ class MessagesPageController : public BaseController, public IChatSessionItemEve
     QML_ELEMENT
 
 public:
-    inline static const Event<ChatSession> GET_EXIST_CHAT_SESSION_MESSAGES_EVENT;      // a chat opens whose messages the game holds
+    inline static const Event<ChatSession> GET_EXIST_CHAT_SESSION_MESSAGES_EVENT;      // opens a chat whose messages are in memory
 
-    static void OpenChat(const QString& uid);               // with whomever, from wherever
-    static bool EndOpening(const QString& uid);             // its messages are here; whether the player waits for them
+    static void OpenChat(const QString& uid);               // opens the chat with this player, from any screen
+    static bool EndOpening(const QString& uid);             // call it when a chat's messages have come; true: that chat is to be opened
     void OnChatSessionItemClick(const ChatSession& session) override { OpenChat(session.pid); }
 
 protected:

@@ -11,7 +11,7 @@ public:
     virtual void OnMuteButtonClicked() = 0;
 };
 
-// The menu of a chat. In that of a one-to-one match the other player can only be muted.
+// The menu of a chat. In the chat of a duel it only mutes the rival.
 class PrivateChatOptionsPopup : public MenuPopup
 {
     Q_OBJECT

@@ -18,7 +18,7 @@
 
 namespace {
 constexpr double PROFILE_PAUSE = 2;
-constexpr double TIMES_MOVE_ON = 20;        // those beside the messages
+constexpr double TIMES_MOVE_ON = 20;        // seconds until the ages beside the messages are refreshed
 constexpr qint64 NEWEST = 0;
 
 QPointer<PrivateChatPanel> sOpenPanel;
@@ -48,7 +48,7 @@ void PrivateChatPanel::OnMessagesArrived(const std::shared_ptr<ChatSessionMessag
 {
     if (MessagesPageController::EndOpening(session.pid)) {
         Open(session);
-    } else if (sOpenPanel && sOpenPanel->mChatSession.pid == session.pid) {     // else it has been closed meanwhile
+    } else if (sOpenPanel && sOpenPanel->mChatSession.pid == session.pid) {     // the chat is still open
         sOpenPanel->AddItems();
         sOpenPanel->EndPaging();
     }
@@ -83,7 +83,7 @@ void PrivateChatPanel::SetListeners()
     WhenClicked(btnRejectRequest, [this] { Ask(&DeleteChatSessionRequest::pid, mChatSession.pid); });
     const ScrollView area = mChatListAdapter.List()->Area();
     area.OnScrolled([this] { AskForOlderMessages(); });
-    // Keyboard and emotes push the messages up.
+    // The keyboard and the emotes make the list lower: the newest message stays in sight.
     connect(area.Item(), &QQuickItem::heightChanged, this, [this] { mChatListAdapter.MoveToBottom(); });
 }
 
@@ -109,7 +109,7 @@ void PrivateChatPanel::RefreshSession()
     requestContainer.SetActive(mChatSession.statusType == ChatSessionStatusType::NEW_SESSION);
 }
 
-// The lines follow the messages that are held: more of them may have come above and below.
+// Adds the messages in memory that aren't shown yet: older ones above, newer ones below.
 void PrivateChatPanel::AddItems()
 {
     RefreshSession();
@@ -257,7 +257,7 @@ void PrivateChatPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWe
 
 void PrivateChatPanel::OnRefused(const QString& error)
 {
-    if (!mChatInput->GiveBack())    // it was written in another chat, or the reason has been told
+    if (!mChatInput->GiveBack())    // written in another chat, or refused before with the same reason
         return;
     if (error == "waiting_opponent_response")
         Lock(GetString(Strings::WAITING_FOR_OPPONENT_RESPONSE));

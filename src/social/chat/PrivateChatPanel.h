@@ -10,10 +10,10 @@ class ChatIndicatorLayout;
 class ChatInputLayout;
 struct ChatSessionMessagesResponse;
 
-// The conversation with one other player. It shows the messages that the application object holds, and asks for older ones while
-// the player scrolls up to them.
+// The conversation with one other player. It shows the messages that AppFriends has in memory, and asks the server for older ones
+// while the player scrolls up.
 //
-// A scene in which players can write to each other passes two events on to it, see MainSceneController.
+// Each scene that can open this panel passes two events on to Open and OnMessagesArrived: see MainSceneController::OnEventReceive.
 class PrivateChatPanel : public Panel<PrivateChatPanel>, public IChatItemEvents, public IPrivateChatOptionsEvents
 {
     Q_OBJECT
@@ -67,8 +67,8 @@ private:
     Button btnOpenFriendProfile{this, "btnOpenFriendProfile"};
     Button btnOpenOptions{this, "btnOpenOptions"};
     Button btnBlockedChat{this, "btnBlockedChat"};      // lies over the input line while the player may not write
-    Label txtBlockedChat{this, "txtBlockedChat"};       // and says why
-    View requestContainer{this, "requestContainer"};    // somebody unknown has written
+    Label txtBlockedChat{this, "txtBlockedChat"};       // the reason why he may not
+    View requestContainer{this, "requestContainer"};    // shown when somebody unknown has written
     Button btnAcceptRequest{this, "btnAcceptRequest"};
     Button btnRejectRequest{this, "btnRejectRequest"};
 

@@ -21,11 +21,11 @@ void AddFacebookFriendsPopup::OnItemClicked(const Friend& other)
 {
     if (other.IsMyPlayer() || Tween::IsTweening(mProfileClicked))
         return;
-    mProfileClicked = Tween::Delay(this, 1, [] {});     // which the back key doesn't wait for
+    mProfileClicked = Tween::Delay(this, 1, [] {});
     PlayerProfile::Ask(other.uid);
 }
 
-// It closes when what it shows is done with or out of date.
+// The popup closes when the friends have been invited, or when the player's list of friends has been read again.
 void AddFacebookFriendsPopup::OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data)
 {
     Popup::OnWebSocketDataReceive(dataType, data);

@@ -19,5 +19,5 @@ protected:
 private:
     InviteFriendsListAdapter mInviteFriendsListAdapter{this, "srFriends"};
     View mNoAnyFriendsContainer{this, "mNoAnyFriendsContainer"};
-    TweenId mProfileClicked = 0;                // just now
+    TweenId mProfileClicked = 0;                // runs for a second after a tap on a player
 };

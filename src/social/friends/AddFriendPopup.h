@@ -5,22 +5,22 @@
 class SearchResultItemLayout;
 class SocialLinker;
 
-// The ways to a new friend: his id, a social network, or a link that is sent to him.
+// The ways to a new friend: a search for his id, a social network, or a link that the player sends to him.
 class AddFriendPopup : public Popup<AddFriendPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> OPEN_MY_PROFILE_EVENT;      // the player has found himself
-    static void Open();                                     // in place of one that is open
+    inline static const Event<> OPEN_MY_PROFILE_EVENT;      // the player has searched for his own id, and tapped the result
+    static void Open();                                     // replaces an open popup of this kind
 
     void OnGetFacebookFriends(const QStringList& ids) override;
 
 protected:
     void SetListeners() override;
     void PrepareUi() override;
-    void OnWebSocketConnect() override { mIsRequestSent = false; }         // the answer got lost with the connection before
+    void OnWebSocketConnect() override { mIsRequestSent = false; }         // the answer was lost with the previous connection
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
 
@@ -46,7 +46,7 @@ private:
     Widget<SearchResultItemLayout> mSearchResultItemLayout{this, "mSearchResultItemLayout"};
     Widget<SocialLinker> mSocialLinker{this, "mSocialLinker"};
 
-    QString mChatInputString;                               // the last text that may be searched for
+    QString mChatInputString;                               // the last text without forbidden characters
     bool mIsRequestSent = false;
     TweenId mAlert = 0;
 };

@@ -42,7 +42,7 @@ QList<Friend> FriendListLayout::OrderFriendsListByLastMessageTime()
     for (const ChatSession& session : AppFriends::Instance()->GetChatSessions())
         talkedAt[session.pid] = session.last_msg_timestamp;
     QList<Friend> friends;
-    for (const Friend& other : AppFriends::Instance()->GetFriendsData().friends) {      // of two entries for one player the later one holds
+    for (const Friend& other : AppFriends::Instance()->GetFriendsData().friends) {      // if a friend is listed twice, the later entry counts
         Friend* same = Extension::Find(friends, &Friend::uid, other.uid);
         same ? void(*same = other) : friends.append(other);
     }

@@ -5,7 +5,7 @@
 
 class SectionList;
 
-// The player's friends, those first with whom he has talked last; or the requests that wait for him.
+// The player's friends, ordered by their last private message; with `ofRequests` the friend requests that he hasn't answered yet.
 class FriendListLayout : public BaseLayout
 {
     Q_OBJECT
@@ -13,7 +13,7 @@ class FriendListLayout : public BaseLayout
     Q_PROPERTY(bool ofRequests MEMBER mIsOfRequests)
 
 public:
-    void SetNoItemsGameObject(const View& view) { mGoNoItems = view; }     // shows while there is nobody
+    void SetNoItemsGameObject(const View& view) { mGoNoItems = view; }     // shown while the list is empty
     void RefreshList();
 
 protected:

@@ -3,7 +3,7 @@
 
 class FriendListLayout;
 
-// Who would like to be the player's friend.
+// The friend requests that the player hasn't answered yet.
 class FriendRequestListPopup : public Popup<FriendRequestListPopup>
 {
     Q_OBJECT

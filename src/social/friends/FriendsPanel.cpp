@@ -68,7 +68,7 @@ void FriendsPanel::OnEventReceive(int e, const QVariantList& datas)
         CreateFriendItems();
 }
 
-// For keyboards, unless somebody writes.
+// On a keyboard A leads to the top of the list and S to the bottom, unless the player is writing.
 void FriendsPanel::OnUpdate()
 {
     const QQuickItem* focused = Stage::Window()->activeFocusItem();

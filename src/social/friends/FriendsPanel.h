@@ -3,7 +3,7 @@
 #include "protocol/Friend.h"
 #include "ui/ListAdapter.h"
 
-// A request that waits for the player, or a friend.
+// A row of FriendsPanel: a friend, or somebody who would like to be one.
 struct FriendOrRequest
 {
     Friend other;
@@ -17,7 +17,7 @@ class FriendItemsListAdapter : public ListAdapter<FriendOrRequest>
     void Fill(const View& row, const FriendOrRequest& item) override;
 };
 
-// All friends of the player on a page of their own, after those who would like to be his friends.
+// A page with everybody who would like to be the player's friend, and below them all his friends.
 class FriendsPanel : public BaseController
 {
     Q_OBJECT

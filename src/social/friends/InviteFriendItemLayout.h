@@ -9,10 +9,10 @@ class IInviteFriendItemEvent
 {
 public:
     virtual ~IInviteFriendItemEvent() = default;
-    virtual void OnItemClicked(const Friend& other) = 0;       // after its tick has changed
+    virtual void OnItemClicked(const Friend& other) = 0;       // called after the tick has changed
 };
 
-// A player who can be ticked off.
+// A row with a player, which a tap ticks or unticks.
 class InviteFriendItemLayout : public BaseLayout
 {
     Q_OBJECT
@@ -37,7 +37,7 @@ class InviteFriendsListAdapter : public ListAdapter<Friend>
 public:
     using ListAdapter::ListAdapter;
     void AddListener(IInviteFriendItemEvent* listener) { mListener = listener; }
-    const QSet<QString>& GetSelected() const { return mSelected; }         // their uids
+    const QSet<QString>& GetSelected() const { return mSelected; }         // uids of the ticked players
 
 private:
     PoolObjectType KindOf(const Friend&) const override { return PoolObjectType::INVITE_FRIEND_ITEM; }

@@ -35,7 +35,7 @@ void ListItem::ShowRequest(const Friend& from)
     btnDecline.SetActive(true);
 }
 
-// Only friends see what the other one is doing.
+// Only friends are shown as online or in a match.
 void ListItem::ShowPlayer(const Friend& other, bool isFriend)
 {
     const bool isOnline = isFriend && other.status == UserStatusType::ONLINE, isInGame = isFriend && other.status == UserStatusType::INGAME;

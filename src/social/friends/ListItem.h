@@ -14,7 +14,7 @@ public:
     static ListItem* Create(const View& parent);
     void SetData(const Friend& other);
     void ShowRequest(const Friend& from);
-    void SetDataWithCoins(const Friend& other);             // in place of what can be done with him
+    void SetDataWithCoins(const Friend& other);             // shows the friend's coins in place of the buttons
 
 protected:
     void SetListeners() override;
