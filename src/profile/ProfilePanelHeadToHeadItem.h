@@ -20,7 +20,7 @@ protected:
     void OnWebSocketDataReceive(WebSocketDataType dataType, const std::shared_ptr<BaseWebSocketData>& data) override;
 
 private:
-    enum Invitation { NONE, ASKED, SENT };      // SENT: the server has confirmed it
+    enum Invitation { NONE, ASKED, SENT };      // SENT: confirmed by the server
     void SetInvitation(Invitation invitation);
     void Refresh();
     int GetActiveMatchId() const;               // 0: none

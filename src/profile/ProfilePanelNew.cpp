@@ -176,7 +176,7 @@ void ProfilePanelNew::Tell(Strings message)
 
 // ---- Another player's profile
 
-// The player can ask for friendship when the two have decided a duel between them, or were friends until now.
+// A friend request is possible after a decided duel between the two, or when they have just been friends.
 void ProfilePanelNew::RefreshFriendButtons()
 {
     const FriendsData& data = App::Instance()->GetFriendsData();

@@ -4,7 +4,7 @@
 #include "ui/IndicatorLayout.h"
 
 namespace PlayerProfile {
-// Asks the server for another player's profile. The scene opens it when it comes.
+// Asks the server for another player's profile. The scene opens the profile when the answer comes.
 inline void Ask(const QString& uid)
 {
     IndicatorLayout::Create()->Show();

@@ -5,8 +5,8 @@
 class FriendListLayout;
 class MainHeaderLayout;
 
-// The page of the main scene for everything between players: a tab with the friends and the ways to more of them, and one with
-// the conversations.
+// The page of the main scene for everything between players: a tab with the friends and ways to find more, and a tab with the
+// conversations.
 class SocialPageController : public BaseController, public ITabViewEvent
 {
     Q_OBJECT

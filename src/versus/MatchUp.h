@@ -1,6 +1,6 @@
 #pragma once
 
-// The ways into a one-to-one match that several screens offer. Its scene begins when the server answers.
+// The ways into a one-to-one match, which several screens offer. The match's scene begins when the server answers.
 namespace MatchUp {
 void Open(int matchId);
 bool OpenWaiting();                             // opens the match that the player can begin although no opponent is found yet; false: there is none

@@ -203,7 +203,7 @@ void VersusPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSock
 {
     BaseController::OnWebSocketErrorDataReceived(data, dataType, error);
     const bool isMine = dataType == WebSocketDataType::VERSUS_GET_NEXT_QUESTION_RESPONSE || dataType == WebSocketDataType::VERSUS_USE_EXTRA_LIFE_RESPONSE;
-    const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // VersusUseBoostersPopup may be closed already
+    const bool isAttack = dataType == WebSocketDataType::VERSUS_ATTACK_ERROR_RESPONSE;      // handled here: VersusUseBoostersPopup may be closed
     if (isAttack || (isMine && !VersusQuestionPanel::IsOpen() && std::exchange(mIsAsking, false)))
         AppVersus::Instance()->SendGetVersusMatchRequest();
 }

@@ -6,7 +6,7 @@
 #include "ui/AvatarView.h"
 
 namespace {
-constexpr double AVATAR_DELAY = 0.05;       // so that rows that only rush by load no pictures
+constexpr double AVATAR_DELAY = 0.05;       // seconds until a row loads its avatar: rows that only rush by load none
 }
 
 void ChatItemLayout::SetListeners()

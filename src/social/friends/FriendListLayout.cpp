@@ -8,7 +8,7 @@
 #include "ui/SectionList.h"
 
 namespace {
-constexpr double REFRESH_AFTER = 0.1;           // changes come in groups
+constexpr double REFRESH_AFTER = 0.1;           // several changes within this time need one refresh
 }
 
 void FriendListLayout::RefreshList()

@@ -100,7 +100,7 @@ void VersusQuestionBoosterEffectLayout::OnWebSocketErrorDataReceived(const std::
             if (refused->GetBoosterType() == BoosterType::JOKER)
                 round->SetMyAvailableJokerCount(0);
             else
-                ApplyUsedInstantBooster(refused->GetBoosterType(), refused->removed_option);       // paid already: the first answer was lost
+                ApplyUsedInstantBooster(refused->GetBoosterType(), refused->removed_option);       // a paid booster whose first answer was lost
             AppVersus::Instance()->SetVersusMatchData(match);
         }
     }

@@ -44,7 +44,7 @@ void RoundResultsLayout::MoveSquare(int roundIndex, double time)
 {
     if (roundIndex < 0 || roundIndex >= resultItemLayouts.size())
         return;
-    View(this).RebuildLayout();         // the row may just have got another marker
+    View(this).RebuildLayout();         // the row may just have got the number of a new round
     Tween::CancelAll(rtSquare.Item());
     Tween::Move(rtSquare, resultItemLayouts[roundIndex].PositionIn(rtSquare.Parent()), time).Ease(QEasingCurve::OutQuart);
 }

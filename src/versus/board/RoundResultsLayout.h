@@ -3,7 +3,7 @@
 
 class RoundResultItemLayout;
 
-// The rounds of the open duel in a row, with a frame round the one that the board shows.
+// The numbers of the open duel's rounds in a row, with a frame around the round that the board shows.
 class RoundResultsLayout : public BaseLayout
 {
     Q_OBJECT

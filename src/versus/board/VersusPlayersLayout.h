@@ -5,8 +5,8 @@ class AvatarView;
 class BoosterUsingBubbleLayout;
 struct VersusMatchData;
 
-// Both players of the open duel with their points in one round and the rounds that they have won. It follows the duel, and on the
-// board also the round that the player looks at.
+// Both players of the open duel, with the rounds that they have won and their points in one round. On the board this is the round whose
+// questions are in sight, above a question it is the current round.
 class VersusPlayersLayout : public BaseController
 {
     Q_OBJECT

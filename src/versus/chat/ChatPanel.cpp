@@ -71,7 +71,7 @@ ChatPanel* ChatPanel::SetData(const std::shared_ptr<VersusMatchData>& match)
     mIsExhausted = false;
     mIsChatEnable = true;
     mIsChatMuted = match->DidIMutedChat();
-    mChatInput->ForgetSent();               // the texts were for another rival
+    mChatInput->ForgetSent();               // texts on their way were for another rival
     SetOpponent(match->opponent);
     mChatListAdapter.Reset(match->GetUnMutedChatDatas());
     MarkRead();

@@ -13,7 +13,7 @@ struct MessageData;
 struct VersusMatchData;
 struct VersusSessionData;
 
-// The chat with a rival: that of the open duel, or, without a duel, that of former duels, which can only be read.
+// The chat with a rival: the chat of the open duel, or the old chat of former duels, which can only be read.
 class ChatPanel : public Panel<ChatPanel>, public IPrivateChatOptionsEvents
 {
     Q_OBJECT

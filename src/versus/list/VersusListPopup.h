@@ -4,7 +4,7 @@
 
 class VersusListLayout;
 
-// The sheet of the versus scene with the other matches in which it is the player's turn, and the ways into a new one.
+// The sheet of the versus scene with the other matches in which it is the player's turn, and the ways into a new match.
 class VersusListPopup : public Popup<VersusListPopup, HeaderSheet>
 {
     Q_OBJECT

@@ -7,8 +7,7 @@
 class MainHeaderLayout;
 class VersusListLayout;
 
-// The page of the main scene for one-to-one matches: invitations, the matches that run and those that are over, and the way
-// into a new one.
+// The page of the main scene for one-to-one matches: invitations, running and finished matches, and the way into a new match.
 class VersusPageController : public BaseController, public ITabViewEvent, public EnergyEvents
 {
     Q_OBJECT

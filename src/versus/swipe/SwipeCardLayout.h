@@ -17,7 +17,7 @@ public:
     virtual void OnCardApproachingSide(SwipeCardLayout* card, double sidePercentage) = 0;      // beyond −1 and 1 the card flies out when it is let go
 };
 
-// A player's card. It follows the finger and tilts; let go far enough to one side, it flies out, and otherwise it swings back.
+// A player's card. It follows the finger and tilts. Let go far enough to one side, the card flies out; otherwise it swings back.
 class SwipeCardLayout : public BaseProfileCard
 {
     Q_OBJECT
@@ -26,7 +26,7 @@ class SwipeCardLayout : public BaseProfileCard
 public:
     static SwipeCardLayout* Create(const View& parent) { return FromTemplate<SwipeCardLayout>("Prefabs/Items/SwipeCardLayout", parent); }
 
-    void SetData(const SwipeCardItem& swipeCardData, SwipeCardLayoutHandler* handler);     // a card can be filled again
+    void SetData(const SwipeCardItem& swipeCardData, SwipeCardLayoutHandler* handler);     // cards are reused
     const SwipeCardItem& GetSwipeCardData() const { return mSwipeCardData; }
     void SetCanCompleteDrag(bool canComplete) { canCompleteDrag = canComplete; }            // false: the card always swings back
     void SetInteractable(bool interactable);                                                // false: it lies beneath another card, and is smaller
