@@ -83,7 +83,7 @@ void PrivateChatPanel::SetListeners()
     WhenClicked(btnRejectRequest, [this] { Ask(&DeleteChatSessionRequest::pid, mChatSession.pid); });
     const ScrollView area = mChatListAdapter.List()->Area();
     area.OnScrolled([this] { AskForOlderMessages(); });
-    // The keyboard and the emotes make the list lower: the newest message stays in sight.
+    // The keyboard and the emotes leave the list less room: the newest message stays in sight.
     connect(area.Item(), &QQuickItem::heightChanged, this, [this] { mChatListAdapter.MoveToBottom(); });
 }
 

@@ -4,7 +4,7 @@
 class BoostersAndPointsLayout;
 struct VersusPlayer;
 
-// How a player did on one question; a question mark until both players have answered it. A tap opens a bubble with the details.
+// How a player did on one question. The rival's result is a question mark until both have answered. A tap opens a bubble with the details.
 class RoundQuestionResultLayout : public BaseLayout
 {
     Q_OBJECT
