@@ -3,21 +3,21 @@
 #include "protocol/SharedEnums.h"
 #include <optional>
 
-// The one modal message of the game: show a message, ask a question, or create it, set it up in a chain and show it. It is
-// destroyed when it closes.
+// The dialog for a short message or question. ShowMessage and Ask are enough for most; for anything else call Create, the setters
+// and Show. The dialog is destroyed when it closes.
 class AlertPopup : public Popup<AlertPopup>
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static AlertPopup* ShowMessage(const QString& message, std::optional<CurrencyType> currencyType = {});     // with an OK
-    static AlertPopup* Ask(const QString& question, std::function<void()> onYes);                              // yes or no
+    static AlertPopup* ShowMessage(const QString& message, std::optional<CurrencyType> currencyType = {});     // with an OK button
+    static AlertPopup* Ask(const QString& question, std::function<void()> onYes);                              // with a yes and a no button
 
-    // With a currency it is the large alert with that currency's picture, as for a balance that is too small.
+    // With a currency the dialog is larger and shows the currency's picture, as when a balance is too small.
     AlertPopup* SetMessage(const QString& message, std::optional<CurrencyType> currencyType = {});
-    // Without an action the button only closes the dialog. With one, the positive button closes it when `hideAfterAction`
-    // says so, and the negative button leaves that to the action.
+    // A button without an action closes the dialog. A button with an action leaves it open, except the positive one with
+    // `hideAfterAction`.
     AlertPopup* SetPositiveButton(const QString& label, std::function<void()> action = {}, bool hideAfterAction = false);
     AlertPopup* SetNegativeButton(const QString& label, std::function<void()> action = {});
     AlertPopup* SetCantCloseWithoutAnswer();

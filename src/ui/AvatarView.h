@@ -5,8 +5,8 @@ struct CustomizationData;
 struct Friend;
 struct Player;
 
-// A player's round figure: a photo, an avatar, or one that moves, on the avatar's colour. Made to be filled again and again:
-// a photo that arrives late never shows up on the next player.
+// A player's round picture: a photo, an avatar or a moving avatar, on the avatar's colour. SetData may be called again for another
+// player, as in the rows of a list: a photo of the former player that arrives late isn't shown.
 class AvatarView : public BaseLayout
 {
     Q_OBJECT
@@ -14,14 +14,14 @@ class AvatarView : public BaseLayout
 
 public:
     AvatarView* SetData(const CustomizationData& customization);
-    AvatarView* SetData(const Player& player);      // Player() for somebody unknown
+    AvatarView* SetData(const Player& player);      // a default Player shows somebody unknown
     AvatarView* SetData(const Friend& other);
     void SetData(int avatarId);
     void SetData(const Sprite& picture);
     void SetPlainBlue();
     void SetRing(const QColor& color) { setProperty("ring", color); }
 
-    Sprite GetProfileSprite() const;                // what shows for a photo; none for an avatar
+    Sprite GetProfileSprite() const;                // the photo, or its placeholder until it has arrived; null for an avatar
     View GetPremiumAvatar() const { return mPremiumAvatar; }
     void DestroyPremiumAvatar() { mPremiumAvatar.Destroy(); }
 

@@ -18,13 +18,13 @@ public:
 
     virtual int GetNumberOfCells(const NewRecyclerView* /*scroller*/) const { return GetCount(); }
     virtual double GetCellViewSize(const NewRecyclerView* scroller, int dataIndex) const { return GetViewSize(scroller, dataIndex); }
-    // One with several kinds of cells takes a view of the fitting template from the scroller, binds and returns it.
+    // For several kinds of cells override this: take a view of the fitting template from scroller->GetCellView, fill and return it.
     virtual View GetCellView(NewRecyclerView* scroller, int dataIndex, int cellIndex);
 
 protected:
     virtual QString GetViewPrefabPath() const = 0;
     virtual double GetViewSize(const NewRecyclerView* scroller, int dataIndex) const = 0;
-    virtual void BindView(const View& view, int index) = 0;        // fills it, and never makes one
+    virtual void BindView(const View& view, int index) = 0;        // writes the item into the view
 
     QVariantList mItems;
 };

@@ -31,7 +31,8 @@ void BigImageLayout::SetListeners()
 
 void BigImageLayout::OnPointerDown(QPointF worldPosition)
 {
-    const QPointF way = worldPosition - rtAvatar.WorldPosition();       // not to its edge now: a double tap meets it still small
+    // GetWidth is the final width, even while the picture grows: the second press of a double tap on the photo mustn't close it.
+    const QPointF way = worldPosition - rtAvatar.WorldPosition();
     if (qAbs(way.x()) > rtAvatar.GetWidth() / 2 || qAbs(way.y()) > rtAvatar.GetHeight() / 2)
         Hide();
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/View.h"
 
-// Small stars that fly apart, as round a right answer. They go by themselves.
+// Small stars that fly apart, as around a right answer, and vanish by themselves.
 namespace Burst {
 void Play(const View& parent, QPointF worldPosition);
 }

@@ -2,7 +2,7 @@
 #include "engine/Tween.h"
 #include "engine/Views.h"
 
-// A label that counts seconds down to zero, as "02:05". It stops silently when it is hidden or gone.
+// A label that counts seconds down to zero, written as "02:05". Hiding or destroying it ends the count without a call of onComplete.
 class CountDown : public Label
 {
 public:

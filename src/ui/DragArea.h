@@ -2,7 +2,7 @@
 #include "ui/DragCatcher.h"
 #include <functional>
 
-// Tells where the finger drags it. What lies in it can still be tapped.
+// Reports the drags that begin on it or on its children. Buttons in it can still be tapped.
 class DragArea : public DragCatcher
 {
     Q_OBJECT

@@ -2,7 +2,7 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-// Takes the drags that begin on it or on what lies in it. Taps go where they went before.
+// An item that takes the drags that begin on it or on its children. The children still get the taps.
 class DragCatcher : public QQuickItem
 {
     Q_OBJECT
@@ -18,13 +18,13 @@ protected:
     virtual void OnEndDrag(QPointF scenePosition) = 0;
 
     bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;
-    void mousePressEvent(QMouseEvent*) override {}      // accepts it
+    void mousePressEvent(QMouseEvent*) override {}      // accepts the press, so that the moves come here, too
     void mouseMoveEvent(QMouseEvent* event) override { Follow(event); }
     void mouseReleaseEvent(QMouseEvent*) override { End(); }
     void mouseUngrabEvent() override { End(); }
 
 private:
-    bool Follow(const QPointerEvent* event);        // whether it belongs to a drag
+    bool Follow(const QPointerEvent* event);        // returns whether the event belongs to a drag
     void End();
 
     const QPointingDevice* mDevice = nullptr;

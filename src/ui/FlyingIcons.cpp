@@ -5,11 +5,11 @@
 #include <QRandomGenerator>
 
 namespace {
-constexpr double SCATTER = 0.025;       // seconds from one to the next
+constexpr double SCATTER = 0.025;       // seconds between the starts of two icons
 constexpr double SPEED = 1200;          // units a second
-constexpr double SIZE = 1.6;            // until it settles
+constexpr double SIZE = 1.6;            // scale of an icon until it has reached its target
 
-// The page may still slide in when the flight is planned, so the target is looked up when the icon sets off for it.
+// Looks up the target's place only when the icon sets off for it: until then the target's page may still be sliding in.
 void FlyOne(const Image& icon, QPointF start, const Image& target, const std::function<void()>& onLanded)
 {
     SoundManager::Instance()->PlaySound(Audio::POPUP_OPEN);
@@ -28,7 +28,7 @@ void FlyOne(const Image& icon, QPointF start, const Image& target, const std::fu
 
 void FlyingIcons::Fly(const View& layer, const Image& icon, int count, double delay, const std::function<void()>& onFirstLanded, const std::function<void()>& onLastLanded)
 {
-    // Some have a shorter way than those before them.
+    // Icons may land in another order than they start: their ways differ in length.
     const auto onLanded = [=, landed = std::make_shared<int>(0)] {
         if (++*landed == 1)
             onFirstLanded();

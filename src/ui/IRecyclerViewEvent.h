@@ -8,9 +8,9 @@ public:
     virtual ~IRecyclerViewEvent() = default;
     virtual View OnCreateView(const View& parent, int index) = 0;
     virtual void OnBindItem(const View& row, int index) = 0;
-    // The row showed item `hideIndex`. Gives the one that shows `index` now: the same, or one of another kind after this one
-    // went back to its pool; none when there is no such item.
+    // `row` showed item `hideIndex` and is free now. Returns the row that shows item `index` from now on: the same one, or, if the
+    // item needs another kind of row, one from another pool. Null without such an item.
     virtual View OnBindItem(const View& row, int index, int hideIndex) = 0;
-    virtual void OnDestroyed(const View& row, int index) = 0;      // back to the pool
+    virtual void OnDestroyed(const View& row, int index) = 0;      // puts the row back into its pool
     virtual int ItemCount() = 0;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A small bubble that stands on a view and tells of it, perhaps with a reward. There is one at a time.
+// A small speech bubble that explains the view at which it points, and may show a reward. Create closes the former bubble.
 //
 //     InfoBubbleLayout::Create(GetSafeArea())->SetPosition(btnChest)->SetClosingDelay(3)->SetMaxWidth(220)->SetText(text)->Show();
 class InfoBubbleLayout : public BaseLayout
@@ -14,7 +14,7 @@ public:
 
     InfoBubbleLayout* SetPosition(const View& target);
     InfoBubbleLayout* SetClosingDelay(double delay);
-    InfoBubbleLayout* SetText(const QString& text);         // may hold words coloured by Extension::Colorize
+    InfoBubbleLayout* SetText(const QString& text);         // words coloured by Extension::Colorize keep their colours
     InfoBubbleLayout* SetMaxWidth(double width);
     InfoBubbleLayout* SetReward(const Sprite& icon, const QString& amount);
 

@@ -13,7 +13,7 @@ InnerScrollRect* InnerScrollRect::Of(const View& scrollArea)
 void InnerScrollRect::SetArea(QQuickItem* area)
 {
     mArea = area;
-    // The window's events are seen before any area has got them: one that has begun to scroll doesn't let go any more.
+    // Filters the window's events, to decide before any area gets them: an area that has begun to scroll keeps the drag.
     const auto watch = [this](QQuickWindow* window) {
         if (window)
             window->installEventFilter(this);
@@ -28,7 +28,8 @@ bool InnerScrollRect::eventFilter(QObject*, QEvent* event)
         return false;
     const auto* pointer = static_cast<QPointerEvent*>(event);
     if (event->type() == QEvent::TouchCancel) {
-        // It has no points, and the area would take it for one more step of the drag: until it is over, no finger is followed.
+        // A cancelled touch has no points, and the area would take the event for one more step of the drag. So the area follows no
+        // finger until this event has been handled.
         mIsUndecided = false;
         SetRouteToParent(true);
         QMetaObject::invokeMethod(this, [this] { SetRouteToParent(false); }, Qt::QueuedConnection);

@@ -4,8 +4,8 @@
 
 class QEventPoint;
 
-// Decides, for one ScrollArea, whose a drag is. One that begins across the area's axis is left to the area around it, from
-// its start to its end; every other stays here.
+// Decides for one ScrollArea which drags it follows. A drag that begins across the area's own direction is left to the area around
+// it, until the finger lifts. The area itself takes all others.
 class InnerScrollRect : public QObject
 {
     Q_OBJECT
@@ -16,7 +16,7 @@ class InnerScrollRect : public QObject
 public:
     static InnerScrollRect* Of(const View& scrollArea);
 
-    // Without it the nearest area around this one that goes the other way gets the drags; with it, no other than this one.
+    // The outer area that gets the crosswise drags. Without it they go to the nearest area around this one that scrolls that way.
     void SetOutterScrollRectObject(const View& scrollArea) { mMainScrollView = scrollArea; }
 
     QQuickItem* Area() const { return mArea; }

@@ -2,8 +2,8 @@
 #include "core/PoolManager.h"
 #include "ui/RecyclerView.h"
 
-// The records of a list on the screen. Each one that comes into view gets a row from the pool. A list is a class that says
-// which kind of row a record has (a new kind is a line in PoolObjectDataType.h) and writes the record there:
+// Shows a list of records. Each record that comes into view gets a row from the pool. Derive a class that says which kind of row a
+// record has (a new kind is a line in PoolObjectDataType.h) and fills the row:
 //
 //     class NotificationListAdapter : public ListAdapter<Notification>
 //     {
@@ -12,26 +12,26 @@
 //         void Fill(const View& row, const Notification& item) override { Widget<NotificationItemLayout>(row)->SetData(item); }
 //     };
 //
-// A screen declares it as it declares its views, and calls SetData. How the list looks stands in the template:
+// A screen declares the list like its views and calls SetData. The screen's template says where the list is and how it looks:
 //
 //     NotificationListAdapter mNotifications{this, "rtNotifications"};
 //
 //     ScrollArea { anchors.fill: parent; RecyclerView { objectName: "rtNotifications"; spacing: 20; marginTop: 40 } }
 //
-// Rows tell their own heights. In a chat KindOf tells the kinds of rows apart, and InsertRange(0, …) brings an older page.
+// The height of a row is that of its own template. A chat has several kinds of rows, and adds older messages by InsertRange(0, …).
 template <class Item>
 class ListAdapter : private IRecyclerViewEvent
 {
 public:
     ListAdapter(ViewOwner* owner, const char* list) : mList(owner, list) {}
 
-    void SetData(const QList<Item>& items)                  // all anew, from the start
+    void SetData(const QList<Item>& items)                  // replaces all records and scrolls to the start
     {
         List()->ClearItems();
         mItems = items;
         List()->CreateItems();
     }
-    void AddItem(const Item& item)                          // followed when the end is in view
+    void AddItem(const Item& item)                          // scrolls to the new item if the end was in view
     {
         mItems.append(item);
         List()->AddItem();
@@ -41,14 +41,14 @@ public:
         mItems = mItems.first(index) + items + mItems.sliced(index);
         List()->Insert(index, int(items.size()));
     }
-    void UpdateItems(const QList<Item>& items)              // more or fewer, all of one kind; where the player has scrolled to
+    void UpdateItems(const QList<Item>& items)              // replaces all records without scrolling; only for lists with one kind of row
     {
         mItems = items;
         List()->UpdateItems();
     }
     void ClearItems() { SetData({}); }
     const QList<Item>& GetItems() const { return mItems; }
-    RecyclerView* List()                                    // to scroll it
+    RecyclerView* List()                                    // for scrolling
     {
         mList->AddListener(this);
         return mList.Get();
@@ -57,7 +57,7 @@ public:
 protected:
     virtual PoolObjectType KindOf(const Item& item) const = 0;
     virtual void Fill(const View& row, const Item& item) = 0;
-    virtual void Leave(const View& /*row*/) {}              // it stops showing its record: another one comes, or none
+    virtual void Leave(const View& /*row*/) {}              // called when the row stops showing its record
 
 private:
     int ItemCount() override { return int(mItems.size()); }
@@ -89,5 +89,5 @@ private:
 
     Widget<RecyclerView> mList;
     QList<Item> mItems;
-    QHash<QQuickItem*, PoolObjectType> mKinds;              // of the rows in use
+    QHash<QQuickItem*, PoolObjectType> mKinds;              // the kind of each row in use
 };

@@ -4,7 +4,7 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr double SMALL = 0.5;       // as it comes and goes
+constexpr double SMALL = 0.5;       // scale from which the menu grows, and to which it shrinks
 }
 
 void MenuPopup::SetListeners()
@@ -25,7 +25,7 @@ void MenuPopup::OnUpdate()
 {
     BaseLayout::OnUpdate();
     const QPointF finger = Input::PointerPosition();
-    const bool isFirstFrame = !std::exchange(mIsWatching, true);       // in which the touch that opened the menu may still count
+    const bool isFirstFrame = !std::exchange(mIsWatching, true);       // WentPointerDown may still mean the touch that opened the menu
     if (!isFirstFrame && Input::WentPointerDown() && !imgMenu.Contains(finger) && !btnClosePopup.Contains(finger))
         Hide();
 }

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A menu that drops from a button at the right, in whose place stands one that closes it again. So does a press beside it.
-// Its template has a MenuFrame with a MenuEntry for each choice.
+// A menu that drops down from a button at the right. While it is open, btnClosePopup covers that button; it closes the menu, as does
+// a press beside the menu. The template has a MenuFrame with a MenuEntry for each choice.
 class MenuPopup : public BaseLayout
 {
     Q_OBJECT
@@ -15,7 +15,7 @@ public:
 protected:
     void SetListeners() override;
     void OnUpdate() override;
-    void SetChoice(const Button& button, std::function<void()> action);     // which closes the menu
+    void SetChoice(const Button& button, std::function<void()> action);     // a click closes the menu and runs the action
 
 private:
     Button btnClosePopup{this, "btnClosePopup"};

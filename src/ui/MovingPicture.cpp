@@ -13,7 +13,7 @@ constexpr double STEPS_A_SECOND = 30;
 MovingPicture::MovingPicture(QQuickItem* parent) : QQuickItem(parent)
 {
     Frame::EachFrame(this, Frame::UPDATE, [this] {
-        // Every move has the whole window drawn again. These motions are slow, so all pictures move together in some frames only.
+        // Each move makes Qt draw the whole window again. These motions are slow, so all pictures move in the same few frames.
         const int step = int(Frame::Time() * STEPS_A_SECOND);
         if (step != mStep && View(this).IsDrawn()) {
             mStep = step;
@@ -50,7 +50,7 @@ void MovingPicture::geometryChange(const QRectF& geometry, const QRectF& old)
         Arrange();
 }
 
-// The layers get their real sizes: scaled as a whole, pictures would flicker and round shapes fray.
+// Gives each layer its size on the screen. Scaling the whole item instead would make pictures flicker and round shapes fray.
 void MovingPicture::Arrange()
 {
     if (mSprite.IsNull())

@@ -3,8 +3,8 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-// Shows a moving sprite, as large as fits into it, and keeps it going while it can be seen. From a cut radius of 0 on, the
-// sprite's middle fills the place: its ground is cut to such corners, and what would stick out is left away.
+// Shows a MovingSprite as large as fits, and moves it while it can be seen. With a `cutRadius` of 0 or more the sprite fills the
+// whole item instead: its background gets round corners of this radius, and layers that would stick out are hidden.
 class MovingPicture : public QQuickItem
 {
     Q_OBJECT

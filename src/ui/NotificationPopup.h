@@ -23,7 +23,7 @@ public:
 
     // `alertPositivity` is for the rating of a question: whether the player liked it.
     NotificationPopup* SetData(NotificationType notificationType, const QString& alertMessage, bool alertPositivity = false);
-    NotificationPopup* AddListener(INotificationPopupEvent* listener);      // hears a tap
+    NotificationPopup* AddListener(INotificationPopupEvent* listener);      // hears when the banner is tapped
 
 protected:
     void SetListeners() override;
@@ -36,7 +36,7 @@ private:
     void OnClick();
     static int FindFreePlace();
 
-    inline static double POPUP_DISPLAY_TIME = 3;        // shorter from the first rated question on
+    inline static double POPUP_DISPLAY_TIME = 3;        // seconds; the first banner for a rated question shortens it for all later ones
     inline static QList<QPointer<NotificationPopup>> sBanners;
 
     View mFriendRequestAlertContainer{this, "mFriendRequestAlertContainer"};
@@ -57,7 +57,7 @@ private:
 
     ListenerList<INotificationPopupEvent> mListeners;
     NotificationType mNotificationType = NotificationType::DEFAULT;
-    double mFirstPositionY = 0;         // just above the top edge
-    int mPlace = 0;                     // 1 is the uppermost one
+    double mFirstPositionY = 0;         // where the banner starts: just above the top edge
+    int mPlace = 0;                     // 1 for the uppermost banner, 2 for the one below
     bool mIsNotificationClicked = false;
 };

@@ -10,7 +10,7 @@ public:
     virtual void OnRadioBtnSelected(int id, RadioButtonStatus status) = 0;
 };
 
-// One selectable mark. Its owner keeps a group in step by SetRadio.
+// A button that a tap selects or unselects. In a group the owner unselects the others by SetRadio.
 class RadioButtonLayout : public BaseLayout
 {
     Q_OBJECT

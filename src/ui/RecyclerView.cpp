@@ -30,7 +30,7 @@ void RecyclerView::Insert(int index, int count)
 void RecyclerView::UpdateItems()
 {
     if (mRows.isEmpty())
-        return ShowRows();          // which fills them
+        return ShowRows();          // fills the new rows, too
     Fill();
     ForEachRow([this](const Row& row) { mListener->OnBindItem(row.view, row.index); });
 }

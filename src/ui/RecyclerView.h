@@ -2,26 +2,26 @@
 #include "ui/IRecyclerViewEvent.h"
 #include "ui/RecyclingScroller.h"
 
-// The list of chats, friends, notifications and tables, in a ScrollArea. Its adapter makes and fills the rows, which tell their
-// own heights: see ListAdapter.h for one that does so from a list of records.
+// The list that chats, friends, notifications and leaderboards use. It lies directly in a ScrollArea. Its adapter makes and fills the
+// rows, whose heights come from their own templates. Derive the adapter from ListAdapter, which shows a list of records.
 class RecyclerView : public RecyclingScroller
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void AddListener(IRecyclerViewEvent* listener) { mListener = listener; }    // must live as long as the list
+    void AddListener(IRecyclerViewEvent* listener) { mListener = listener; }    // the adapter must live as long as the list
 
-    void CreateItems();                     // all anew, from the start
-    void AddItem();                         // after one item was appended to the data; it is scrolled to when the end was in view
-    void Insert(int index, int count);      // after items were inserted above; what the player sees doesn't move
-    void UpdateItems();                     // after items were replaced, came or went; the player stays where he has scrolled to
+    void CreateItems();                     // makes all rows anew and scrolls to the start
+    void AddItem();                         // call it after appending an item to the data: scrolls there if the end was in view
+    void Insert(int index, int count);      // call it after inserting items at `index`: what the player sees doesn't move
+    void UpdateItems();                     // call it after replacing, adding or removing items: fills the rows anew without scrolling
     void ClearItems() { DropRows(); }
 
     void MoveToBottom();
     void MoveToTop();
-    void FocusItem(int index);              // to the middle of the visible part
-    void MoveOneStepUp();                   // a small nudge
+    void FocusItem(int index);              // scrolls the item to the middle of the visible part
+    void MoveOneStepUp();                   // scrolls up by a quarter of a row
 
     QList<View> GetDisplayItems() const;    // the rows that exist, from the top downwards
 

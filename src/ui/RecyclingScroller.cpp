@@ -24,7 +24,7 @@
 
 namespace {
 constexpr double AHEAD = 200;       // how far beyond the visible part rows are kept ready
-constexpr int PASSES = 5;           // a jump meets rows whose heights were guessed, and corrects itself
+constexpr int PASSES = 5;           // most corrections of a place: new rows may be higher or lower than guessed
 }
 
 void RecyclingScroller::componentComplete()
@@ -35,7 +35,7 @@ void RecyclingScroller::componentComplete()
         qFatal("%s '%s' must stand directly in a ScrollArea", metaObject()->className(), qPrintable(objectName()));
     Relay::Connect(mArea.Item(), "contentYChanged()", this, [this] {
         if (IsDestroyed())
-            return;         // who gave it its rows may have gone before
+            return;         // the adapter may be destroyed already
         Fill();
         OnScrolled();
     });
@@ -51,7 +51,7 @@ void RecyclingScroller::UpdateWidth()
     setWidth(qMax(0.0, mArea.GetWidth() - mMarginLeft - mMarginRight));
     ForEachRow([this](const Row& row) {
         row.view.SetWidth(width());
-        row.view.Item()->setX(0);       // its pivot has stayed
+        row.view.Item()->setX(0);       // SetWidth keeps the row's pivot in place, and so moves its left edge
     });
 }
 
@@ -123,7 +123,7 @@ void RecyclingScroller::Fill()
     do {
         place = Place();
         FillAround(place);
-    } while (Place() != place && ++pass < PASSES);      // new edges may have moved the content
+    } while (Place() != place && ++pass < PASSES);      // UpdateEdges may have scrolled the area
 }
 
 void RecyclingScroller::FillAround(double place)
@@ -158,7 +158,7 @@ void RecyclingScroller::FillAround(double place)
         UpdateEdges();
 }
 
-// The visible part is far from all rows that there are.
+// Called when no present row is near the visible part: drops them all and begins with the one at `place`.
 void RecyclingScroller::StartAnew(double place)
 {
     mSpare += std::exchange(mRows, {});
@@ -184,12 +184,12 @@ bool RecyclingScroller::AddRow(int index, double edge, bool isUpwards)
         return false;
     if (!(view.Parent() == View(this)))
         view.SetParent(View(this), false);
-    view.SetPivotSamePosition({0.5, 1});        // a row hangs from its upper edge, also when it grows
+    view.SetPivotSamePosition({0.5, 1});        // keeps the upper edge in place when the row changes its height
     view.SetWidth(width());
     double height = KnownHeight(index);
     if (height <= 0) {
         view.RebuildLayout();
-        height = qMax(1.0, view.GetHeight());       // or an area would hold any number of rows
+        height = qMax(1.0, view.GetHeight());       // rows without any height would never fill the area
         if (mHeights[index] <= 0)
             mGuessedHeight += (height - mGuessedHeight) / ++mMeasured;
         connect(view.Item(), &QQuickItem::heightChanged, this, &RecyclingScroller::MeasureRows, Qt::UniqueConnection);
@@ -230,7 +230,7 @@ void RecyclingScroller::MeasureRows()
 {
     if (mIsFilling || mRows.isEmpty())
         return;
-    // What the player looks at stays; the others make room.
+    // The first visible row stays in its place; those above and below it move.
     qsizetype first = 0;
     while (first + 1 < mRows.size() && RowEnd(mRows[first]) <= Place())
         ++first;

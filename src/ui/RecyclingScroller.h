@@ -5,11 +5,11 @@
 
 class QEasingCurve;
 
-// A long list in a ScrollArea, of which only the rows around the visible part exist. Scrolling gives the view of a row that
-// has left to one that comes, so ten thousand rows need as many views as fit the screen and a few more.
+// A long list in a ScrollArea, of which only the rows in and near the visible part exist. When a row leaves this part, its view is
+// used again for the next one: ten thousand rows need only a few more views than fit the screen.
 //
-// A row stays where it stands in the content while others come above it: it is the list's edges that move, so neither a
-// finger nor a glide is disturbed. Heights of rows that nobody has seen are guessed from the others. The .cpp has a drawing.
+// Rows that are inserted above don't move those below: the list's upper edge moves up instead, so that a drag or a glide goes on
+// undisturbed. A row that was never shown counts with the average height of the others. The .cpp has a drawing.
 class RecyclingScroller : public ViewOwner
 {
     Q_OBJECT
@@ -35,10 +35,10 @@ protected:
         double height;
     };
 
-    // What the kinds of list do in their own ways
+    // RecyclerView and NewRecyclerView implement these.
     virtual int CountItems() const = 0;
-    virtual double KnownHeight(int /*index*/) const { return 0; }      // 0: the filled row tells it
-    virtual View MakeRow(int index) = 0;                                // filled with this item, as the next one
+    virtual double KnownHeight(int /*index*/) const { return 0; }      // 0: the row is measured when it is filled
+    virtual View MakeRow(int index) = 0;                                // returns a row that shows this item, as ReuseRow does
     virtual View ReuseRow(const View& row, int index, int oldIndex) = 0;
     virtual void DropRow(const View& row, int index) = 0;
     virtual void OnScrolled() {}
@@ -46,32 +46,32 @@ protected:
     void componentComplete() override;
     void BeforeDestruction() override { DropRows(); }
 
-    void ShowRows();                            // from now on, until they are dropped
-    void DropRows();                            // an empty list at its start
-    void ReloadRows();                          // all heights and rows anew, at the same place
+    void ShowRows();                            // fills the visible part now and after each scroll, until DropRows
+    void DropRows();                            // removes all rows and scrolls to the start
+    void ReloadRows();                          // asks for all heights and fills all rows anew, without scrolling
     void InsertAtHead(int count);
-    void ForEachRow(const std::function<void(const Row&)>& action);     // which may change their heights
-    void UpdateWidth();                         // after other margins
-    void Fill();                                // rows for all that is to be seen, and none for items that are gone
+    void ForEachRow(const std::function<void(const Row&)>& action);     // the action may change a row's height
+    void UpdateWidth();                         // called when the area's width or a side margin has changed
+    void Fill();                                // adds the rows that the visible part lacks, and removes those of deleted items
 
     // Places are content coordinates: they grow downwards and stay valid while rows come and go.
     double Place() const { return mArea.Item()->property("contentY").toDouble(); }
     double PlaceOf(int index) const;
     double StartPlace() const { return mTop; }
-    double EndPlace() const;                    // at which the list shows its end
+    double EndPlace() const;                    // Place() when the area is scrolled to its end
     double HeightOf(int index) const;
     double ViewHeight() const { return mArea.GetHeight(); }
     void JumpTo(const std::function<double()>& place);
     void GlideTo(std::function<double()> place, double seconds, const QEasingCurve& curve);
 
     ScrollView mArea;
-    QList<Row> mRows;                           // neighbours, from the top downwards
+    QList<Row> mRows;                           // the present rows, from the top downwards, with no item left out
     double mSpacing = 0, mMarginTop = 0, mMarginBottom = 0, mMarginLeft = 0, mMarginRight = 0;
-    double mGuessedHeight = 0;                  // of rows that nobody has seen: the average of the others
+    double mGuessedHeight = 0;                  // for rows that were never shown: the average height of the others
 
 private:
     double RowEnd(const Row& row) const { return row.place + row.height + mSpacing; }
-    double HeightOfRange(int from, int to) const;       // with the spacing below each
+    double HeightOfRange(int from, int to) const;       // with the spacing below each row
     double Clamp(double place) const;
     void FillAround(double place);
     void StartAnew(double place);
@@ -80,9 +80,9 @@ private:
     void MeasureRows();
     void UpdateEdges();
 
-    QList<double> mHeights;                     // 0 where it isn't known
-    QList<Row> mSpare;                          // rows that have left, while others are looked for
-    double mTop = 0, mEnd = 0;                  // the places of the list's edges
+    QList<double> mHeights;                     // by item; 0: not known yet
+    QList<Row> mSpare;                          // during Fill: rows that have left the visible part, to be used again
+    double mTop = 0, mEnd = 0;                  // places of the list's upper and lower edge
     int mMeasured = 0;
     TweenId mGlide = 0;
     bool mIsShown = false;

@@ -26,7 +26,7 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
     textContainer.SetWorldPosition(spawnPoint.WorldPosition());
     Count(0);
 
-    // Something of the same size keeps the target's place among its siblings, so that no row or column closes up.
+    // An empty item of the same size takes the target's place among its siblings, so that a row or column keeps its gap.
     mTarget = target;
     mGap = View(new QQuickItem(target.Parent().Item()));
     mGap.Item()->setSize(target.Item()->size());
@@ -67,9 +67,9 @@ void ScoreAnim::SpawningAnim(int value, const View& spawnPoint, const View& targ
 
 void ScoreAnim::PutTargetBack()
 {
-    textContainer.Destroy();        // it may lie in the target by now
+    textContainer.Destroy();        // by now it may lie in the target, and would stay there
     mTarget.SetParent(mGap.Parent());
-    mTarget.SetLocalScale(mGap.LocalScale());       // the page may have moved or changed its size
+    mTarget.SetLocalScale(mGap.LocalScale());       // mGap has followed the page, which may have moved or changed its size
     mTarget.SetLocalPosition(mGap.LocalPosition());
     mTarget.PlaceAbove(mGap);
     mGap.Destroy();

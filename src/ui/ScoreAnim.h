@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A score that counts up over the dimmed screen and flies into the view that takes it.
+// Points that count up over the dimmed screen and then fly into a view, such as the daily chest.
 class ScoreAnim : public BaseLayout
 {
     Q_OBJECT
@@ -12,9 +12,9 @@ class ScoreAnim : public BaseLayout
 public:
     static ScoreAnim* Create(const View& parent);
 
-    // The target stands above the dimmed screen meanwhile. It is back in its place when the action runs.
+    // Meanwhile the target is drawn above the dimmed screen. It is back in its place when `onCompleted` is called.
     void SetData(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted = {});
-    void Stop();                    // in the middle, without the action
+    void Stop();                    // ends the animation at once, without a call of onCompleted
 
 private:
     void SpawningAnim(int value, const View& spawnPoint, const View& target, std::function<void()> onCompleted);
@@ -26,5 +26,5 @@ private:
     View imgBG{this, "imgBG"};
     Label txtAmount{this, "txtAmount"};
     QColor positiveColor, negativeColor;
-    View mTarget, mGap;             // what keeps the target's place
+    View mTarget, mGap;             // mGap: an empty item that keeps the target's place meanwhile
 };

@@ -9,7 +9,7 @@ void ScrollRedirector::OnBeginDrag(QPointF scenePosition)
     const QPointF position = mTarget->mapFromScene(scenePosition);
     QMouseEvent press(QEvent::MouseButtonPress, position, scenePosition, mTarget->mapToGlobal(position), Qt::LeftButton, Qt::LeftButton, {}, Device());
     QCoreApplication::sendEvent(mTarget, &press);
-    mTarget->grabMouse();       // it follows the finger itself, and glides on
+    mTarget->grabMouse();       // from here on the area follows the finger itself
 }
 
 QML_CLASS(ScrollRedirector)

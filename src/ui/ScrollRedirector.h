@@ -2,7 +2,7 @@
 #include "ui/DragCatcher.h"
 #include <QPointer>
 
-// Lies over a ScrollArea without being part of it, and hands it the drags that begin on it: a card, a picture, a button.
+// For a card, picture or button that lies over a ScrollArea without being part of it: drags that begin there scroll the area.
 class ScrollRedirector : public DragCatcher
 {
     Q_OBJECT

@@ -2,7 +2,7 @@
 #include "core/BaseLayout.h"
 #include "protocol/DeltaCurrencyData.h"
 
-// A small signed amount that rises from where a currency was spent or earned, and is gone.
+// A small amount, such as "+5", that rises from the place where a currency was spent or earned, and vanishes.
 class SmallCurrencyAnimation : public BaseLayout
 {
     Q_OBJECT
@@ -11,7 +11,7 @@ class SmallCurrencyAnimation : public BaseLayout
     Q_PROPERTY(QColor negativeColor MEMBER negativeColor)
 
 public:
-    static SmallCurrencyAnimation* Create(const View& parent);      // the button or price tag where it happened
+    static SmallCurrencyAnimation* Create(const View& parent);      // parent: the button or price tag where the currency was spent or earned
     void SetData(const DeltaCurrencyData& dcd);                     // shows the first of coin, gem, ticket, energy that changed
 
 private:

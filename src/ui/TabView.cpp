@@ -4,7 +4,7 @@
 void TabView::componentComplete()
 {
     QQuickItem::componentComplete();
-    QMetaObject::invokeMethod(this, &TabView::SetUp, Qt::QueuedConnection);     // when the places are known
+    QMetaObject::invokeMethod(this, &TabView::SetUp, Qt::QueuedConnection);     // after the layout has placed the tabs
 }
 
 void TabView::SetUp()
@@ -23,7 +23,7 @@ void TabView::LayOut()
 {
     const View self(this);
     Tween::Cancel(mTweenId);
-    self.Find("tabs").RebuildLayout();          // for the place of a later tab
+    self.Find("tabs").RebuildLayout();          // imgSelectedTab needs the selected tab's final place
     mPageWidth = self.Find("pages").GetWidth() + 100;
     for (int i = 0; i < mPages.size(); ++i)
         mPages[i].SetLocalPositionX(mPageWidth * (i - mSelectedPage));
@@ -46,7 +46,7 @@ void TabView::OnTabClick(int i)
         mListener->OnTabSelected(i);
     mSelectedPage = i;
     if (mTabs.isEmpty())
-        return;             // it opens there
+        return;             // SetUp comes later, and shows the selected page
 
     QList<double> from;
     for (const View& page : std::as_const(mPages))

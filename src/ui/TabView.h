@@ -11,7 +11,7 @@ public:
 };
 
 // A tab bar whose pages slide sideways. Its template holds the buttons in "tabs", the pages in "pages" in the same order,
-// and the mark "imgSelectedTab" beside the buttons.
+// and "imgSelectedTab", which marks the selected button.
 class TabView : public QQuickItem
 {
     Q_OBJECT

@@ -5,7 +5,7 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr double MARGIN = 40;       // to the sides of the screen
+constexpr double MARGIN = 40;       // distance from the sides of the screen
 }
 
 TooltipPopup* TooltipPopup::Create(const View& parent)

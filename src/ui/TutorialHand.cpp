@@ -3,7 +3,7 @@
 #include <QHash>
 
 namespace {
-// Where the hand is at a moment of its clip; from one moment to the next it moves evenly.
+// Place, size and opacity of the hand at one time of its clip. Between two moments they change evenly.
 struct Moment
 {
     double seconds;

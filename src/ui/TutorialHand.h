@@ -3,8 +3,8 @@
 #include "engine/View.h"
 #include <QtQml/qqmlregistration.h>
 
-// Shows with a finger what to do, again and again for as long as it is to be seen. Its only child is the picture, which
-// touches its upper left corner.
+// A hand that shows a gesture again and again while it is visible. Its only child is the picture of the hand, with the fingertip at
+// the upper left corner.
 class TutorialHand : public QQuickItem
 {
     Q_OBJECT
@@ -13,7 +13,7 @@ class TutorialHand : public QQuickItem
 
 public:
     QString Clip() const { return mClip; }
-    // tap, double_tap, hold, point, swipe_up, swipe_down, swipe_left, swipe_right or mud_swipe; any other rests.
+    // tap, double_tap, hold, point, swipe_up, swipe_down, swipe_left, swipe_right or mud_swipe. With any other name the hand rests.
     void Play(const QString& clip);
 
 protected:

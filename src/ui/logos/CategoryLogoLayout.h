@@ -1,8 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// What the animated pictures of the question categories share: each pops in when it starts, and then moves until its screen
-// ends. It rests while nobody sees it.
+// Base of the animated pictures of the question categories. Each pops in when it starts, and then moves while it can be seen.
 class CategoryLogoLayout : public BaseLayout
 {
     Q_OBJECT

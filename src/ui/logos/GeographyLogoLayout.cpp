@@ -3,7 +3,7 @@
 #include "engine/Tween.h"
 
 namespace {
-constexpr double BESIDE = 600;      // where the map is out of sight
+constexpr double BESIDE = 600;      // x at which the map is out of sight
 }
 
 void GeographyLogoLayout::PrepareUi()

@@ -6,7 +6,7 @@
 namespace {
 constexpr QPointF HORN(-115, 30);
 
-// Up, with a light bob.
+// A rise that swings a little up and down.
 QEasingCurve Float()
 {
     QEasingCurve curve;

@@ -30,7 +30,7 @@ void NatureLogoLayout::StartCloudsAnim()
     Drift(rtClouds[2], MathUtils::Random(6, 9), MathUtils::Random(2.5, 3));
 }
 
-// From just beyond the right edge of the screen to just beyond the left one, again and again.
+// Moves the cloud from just beyond the right edge of the screen to just beyond the left one, again and again.
 void NatureLogoLayout::Drift(const View& cloud, double seconds, double delay)
 {
     const View safeArea = GetSafeArea();

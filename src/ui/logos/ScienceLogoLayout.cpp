@@ -17,7 +17,7 @@ void ScienceLogoLayout::OnStart()
     });
 }
 
-// Two layers of waves slide against each other, as far as the longer one reaches.
+// Two layers of waves slide in opposite directions, until the end of `back` reaches the edge of `mask`.
 void ScienceLogoLayout::StartLiquidAnimation(const View& mask, const View& back, const View& front)
 {
     const double way = back.GetWidth() - mask.GetWidth();

@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/logos/SportLogoLayout.h"
 
-// The same with another ball.
+// The bouncing ball of SportLogoLayout, with another picture.
 class Sport2LogoLayout : public SportLogoLayout
 {
     Q_OBJECT

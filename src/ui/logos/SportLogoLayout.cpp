@@ -10,7 +10,7 @@ void SportLogoLayout::OnStart()
 
 void SportLogoLayout::StartBallAnim()
 {
-    // Slower towards the top, as a ball is
+    // OutQuad slows the ball down towards the top.
     Tween::MoveY(rtBall, 45, 0.4).PingPong(4).Ease(QEasingCurve::OutQuad);
     Tween::Value(rtBallShadow.Item(), 1, 0.3, 0.4).PingPong(4).Ease(QEasingCurve::OutQuad)
         .OnUpdate([this](double width) { rtBallShadow.SetLocalScaleX(width); });

@@ -4,7 +4,7 @@
 class AvatarView;
 struct CustomizationData;
 
-// One small avatar on an answer: this player has chosen it.
+// The small avatar of a player who has chosen an answer. It lies on that answer.
 class PictureContainerLayout : public BaseLayout
 {
     Q_OBJECT

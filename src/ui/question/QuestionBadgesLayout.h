@@ -5,7 +5,7 @@ enum class QuestionDifficulty;
 struct Question;
 struct VersusQuestion;
 
-// What a question is about, and how hard it is if it is harder than easy.
+// The badges of a question: its category and, unless it is easy, its difficulty.
 class QuestionBadgesLayout : public BaseController
 {
     Q_OBJECT
@@ -21,5 +21,5 @@ private:
     View goCategoryBadge{this, "goCategoryBadge"};
     Image imgCategoryIcon{this, "imgCategoryIcon"};
     Label txtCategory{this, "txtCategory"};
-    ViewList<> goDifficultyBadges{this, "goDifficultyBadge"};      // normal, hard, expert
+    ViewList<> goDifficultyBadges{this, "goDifficultyBadge"};      // in this order: normal, hard, expert
 };

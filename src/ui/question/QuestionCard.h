@@ -6,8 +6,8 @@ class QuestionRate;
 struct Question;
 struct VersusQuestion;
 
-// A question on its sheet of paper, as a text or as a picture with a line under it. It tells what the question is about, and the
-// player may say whether he likes it.
+// A question on a sheet of paper: a text, or a picture with a text below. The card also shows the question's category and difficulty.
+// With `canBeRated` the player can like or dislike the question.
 class QuestionCard : public BaseLayout
 {
     Q_OBJECT

@@ -17,7 +17,7 @@ QuestionRate* QuestionRate::SetData(int qId)
 {
     mQuestionId = qId;
     SetRating(NONE);
-    Tween::Cancel(mHiding);         // a short question may follow within the time of the thanks
+    Tween::Cancel(mHiding);         // the next question may come before the buttons of the last one are hidden
     return this;
 }
 

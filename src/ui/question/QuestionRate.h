@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 
-// The player likes or dislikes a question, once. When the server has noted it, a banner says thank you.
+// Two buttons, with which the player likes or dislikes a question, once. When the server has confirmed it, a banner says thank you.
 //
 //     mQuestionRate->SetData(question.id)->SetInteractable(true);
 class QuestionRate : public BaseController

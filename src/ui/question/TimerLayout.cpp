@@ -8,8 +8,8 @@
 #include <cmath>
 
 namespace {
-constexpr double EMPTY_BAR = 0.1;           // the avatars of those who have answered gather at its end
-constexpr int LAST_SECONDS = 5;             // in which it ticks
+constexpr double EMPTY_BAR = 0.1;           // slTime never gets shorter: players' avatars land at its moving end
+constexpr int LAST_SECONDS = 5;             // the timer ticks during these
 const Palette::Gradient FILL_GRADIENT{
     {0, Constants::BASE_RED_COLOR}, {0.2, Constants::BASE_RED_COLOR},
     {0.3, Constants::BASE_YELLOW_COLOR}, {0.7, Constants::BASE_YELLOW_COLOR},
@@ -73,7 +73,7 @@ void TimerLayout::ShowRemainingTime(double seconds, int totalTime)
         StartTicking();
 }
 
-// The same curve by which the server counts.
+// Shows the points that a right answer earns now, by the same steps as the server.
 void TimerLayout::ShowPoint(double passedPercent)
 {
     const QList<ScoreTime>& steps = AppConfig::Instance()->GetParams().score_time_params;

@@ -9,7 +9,7 @@ public:
     virtual void OnTimeIsOver() = 0;
 };
 
-// The countdown of a question or of a booster phase, with what a right answer would still earn.
+// The countdown of a question or of a booster phase. For a question it also shows the points that a right answer earns now.
 //
 //     mTimerLayout->AddListener(this)->SetStartRemainingTime(7.4, 10)->StartTimer(10);
 class TimerLayout : public BaseLayout
@@ -18,16 +18,16 @@ class TimerLayout : public BaseLayout
     QML_ELEMENT
 
 public:
-    TimerLayout* AddListener(ITimerEvents* listener);       // the only one
+    TimerLayout* AddListener(ITimerEvents* listener);       // replaces the former listener
     TimerLayout* SetStartRemainingTime(double seconds, int maxTime);
-    virtual TimerLayout* SetStage(int stage);               // from then on it tells the number of the next question in place of points
-    TimerLayout* StartTimer(int totalTime);                 // a start at 0 is no start: the listener hears nothing
-    void LockPoint(int lockTime);                           // the player has answered
+    virtual TimerLayout* SetStage(int stage);               // shows a question's number in place of the points from now on
+    TimerLayout* StartTimer(int totalTime);                 // with a remaining time of 0 OnTimeIsOver isn't called
+    void LockPoint(int lockTime);                           // the player has answered: shows the points of this answer from now on
     void PauseTimerAnimation();
     void ResumeTimerAnimation();
     bool IsStarted() const { return mIsStarted; }
 
-    // What is left of a phase that began at this server time.
+    // Seconds left of a phase that began at `startedAt`, in the server's time, and lasts `seconds`.
     static double GetRemainingTime(int startedAt, int seconds);
 
     const View& GetFillHandle() const { return mFillHandleTransform; }      // the moving end of the bar
