@@ -2,7 +2,7 @@
 #include "core/BaseLayout.h"
 #include "protocol/EconomyMessages.h"
 
-// A row of the achievements page: what is to be done, how far the player has come, and the coins for it.
+// A row of the achievements page: a task, the player's progress, and the coins that the task pays.
 class AchievementItemLayout : public BaseLayout
 {
     Q_OBJECT

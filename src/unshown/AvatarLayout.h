@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/AvatarView.h"
 
-// A figure that is made when it is needed, and fills its parent's width.
+// An AvatarView that code creates when it is needed, as wide as its parent.
 class AvatarLayout : public AvatarView
 {
     Q_OBJECT
@@ -9,7 +9,7 @@ class AvatarLayout : public AvatarView
 
 public:
     static AvatarLayout* Create(const View& parent, const CustomizationData& customization);
-    bool IsFree() const { return isFree; }          // whether every player has the avatar
+    bool IsFree() const { return isFree; }          // every player has this avatar
 
 private:
     bool isFree = false;

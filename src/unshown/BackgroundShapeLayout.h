@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A shape behind a screen that is pushed once, and then drifts about and turns. It comes back from the edges of its parent.
+// A shape in the background of a screen. It drifts and turns from the start on, and bounces off the edges of its parent.
 class BackgroundShapeLayout : public BaseLayout
 {
     Q_OBJECT

@@ -9,7 +9,7 @@ public:
     virtual void OnBetChange(BetType betType) = 0;
 };
 
-// The coin stakes of the server's list, the smallest first. It tells when another one than the last is chosen, and closes.
+// Lets the player choose a coin stake from Params::bets, and then closes. The listener hears only of a stake that differs from the last.
 class BetSelectionPopup : public Popup<BetSelectionPopup>
 {
     Q_OBJECT

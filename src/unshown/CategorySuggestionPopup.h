@@ -3,7 +3,7 @@
 
 class IAdvicePopupEvent;
 
-// One button for each category of the catalogue. It tells which one was chosen, and closes.
+// A button for each category. A click tells the listener which category it is, and closes the popup.
 class CategorySuggestionPopup : public Popup<CategorySuggestionPopup>
 {
     Q_OBJECT

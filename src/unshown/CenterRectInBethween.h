@@ -3,7 +3,8 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-// Stands on the line between two other views, at a fraction of the way, once they have their places.
+// An item on the line between target1 and target2, at the share `percentage` of the way, from 0 to 1. It is placed `delay` seconds
+// after the start, when the targets have their places.
 class CenterRectInBethween : public QQuickItem
 {
     Q_OBJECT

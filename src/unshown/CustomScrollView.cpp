@@ -3,7 +3,7 @@
 #include "engine/QmlClass.h"
 
 namespace {
-constexpr double FRAME_RATE = 60;       // for which the shares below are meant
+constexpr double FRAME_RATE = 60;       // each share below is that of one frame at this rate
 constexpr double PULL_SHARE = 0.2, GLIDE_SHARE = 0.03, SPRING_SHARE = 0.3;
 constexpr double GLIDE_FACTOR = 30, LONGEST_GLIDE = 2000;
 

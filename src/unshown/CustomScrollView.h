@@ -2,7 +2,7 @@
 #include "engine/View.h"
 #include "ui/DragCatcher.h"
 
-// A small scroller for one content: it follows the finger, glides on, can be pulled a little past its top and springs back.
+// Scrolls its `content`, which follows the finger, glides on, can be pulled a little past its top and springs back.
 class CustomScrollView : public DragCatcher
 {
     Q_OBJECT
@@ -21,18 +21,18 @@ protected:
     void itemChange(ItemChange change, const ItemChangeData& value) override;
 
 private:
-    double PointerY(QPointF scenePosition) const { return -mapFromScene(scenePosition).y(); }      // upwards, as the content's place
-    double TopOffset() const { return -content.Item()->y(); }      // below 0 when pulled past the top
+    double PointerY(QPointF scenePosition) const { return -mapFromScene(scenePosition).y(); }      // grows upwards, as LocalPosition does
+    double TopOffset() const { return -content.Item()->y(); }      // below 0 when the content is pulled past its top
     void Glide(double frames);
     void Spring(double frames);
 
     View content;
     double mLastMousePosition = 0;
     double mLastContentPositionY = 0;
-    double mLastPositionDiff = 0;       // of the last step; positive when the finger moves down
+    double mLastPositionDiff = 0;       // way of the finger in the last step; positive: downwards
     double targetY = 0;
-    bool mIsDragEnded = false;          // glides
-    bool mIsMoving = false;             // and knows where to
-    bool mIsOverloadTop = false;        // springs back
+    bool mIsDragEnded = false;          // the content glides on
+    bool mIsMoving = false;             // targetY is set
+    bool mIsOverloadTop = false;        // the content springs back to its top
     bool mIsDragging = false;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// The strip that stands for the player's boosters.
+// A strip that stands for the player's boosters: in ProfileAnimPanel a new booster flies there.
 class DailyBoostersLayout : public BaseLayout
 {
     Q_OBJECT

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// One of the day's boosters.
+// The picture of one of the day's boosters.
 class DailyBoostersPanelBoosterItemLayout : public BaseLayout
 {
     Q_OBJECT

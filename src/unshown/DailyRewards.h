@@ -1,7 +1,7 @@
 #pragma once
 #include "protocol/Record.h"
 
-// What a watched video brings.
+// What the player gets for a watched video.
 struct VideoReward
 {
     int amount = 0;

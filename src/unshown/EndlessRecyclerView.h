@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/NewRecyclerView.h"
 
-// A list that asks for the next page when its end comes near.
+// A list that asks its listener for the next page when the player comes near its end.
 class EndlessRecyclerView : public NewRecyclerView
 {
     Q_OBJECT
@@ -22,7 +22,7 @@ public:
     void SetVisibleThreshold(int value) { mVisibleThreshold = value; }
     void SetStartingPageIndex(int value) { mStartingPageIndex = value; }
     void SetPageLimit(int limit) { mPageLimit = limit; }
-    void OnError();                         // the page didn't come: the next scroll near the end asks again
+    void OnError();                         // call it when a page didn't come: the next scroll near the end asks again
     void Reset();
     void ClearItems() override;
 
@@ -31,9 +31,9 @@ protected:
 
 private:
     OnLoadMoreListener* mListener = nullptr;
-    int mCurrentPage = 0;                   // asked for last
-    int mPreviousTotalItemCount = 0;        // when the last page had come
-    int mLastLoadedItemCount = 0;           // by the last page
+    int mCurrentPage = 0;                   // the page that was asked for last
+    int mPreviousTotalItemCount = 0;        // count of items after the last page had come
+    int mLastLoadedItemCount = 0;           // count of items in the last page
     int mStartingPageIndex = 0;
     int mVisibleThreshold = DEFAULT_VISIBLE_THRESHOLD;
     int mPageLimit = DEFAULT_PAGE_LIMIT;

@@ -8,13 +8,13 @@ class FallingPictures : public BaseLayout
 {
     Q_OBJECT
     QML_ANONYMOUS
-    Q_PROPERTY(QPointF speedRange MEMBER speedRange)            // makes the seconds of a fall
+    Q_PROPERTY(QPointF speedRange MEMBER speedRange)            // subclasses make the seconds of a fall from it
     Q_PROPERTY(QPointF rotationRange MEMBER rotationRange)      // degrees during the fall
     Q_PROPERTY(QPointF scaleRange MEMBER scaleRange)
-    Q_PROPERTY(QPointF spawnXRange MEMBER spawnXRange)          // half of it is the drift
+    Q_PROPERTY(QPointF spawnXRange MEMBER spawnXRange)          // at the start; half of it is the sideways drift during the fall
     Q_PROPERTY(double spawnY MEMBER spawnY)
     Q_PROPERTY(double fallHeight MEMBER fallHeight)
-    Q_PROPERTY(bool useSpawnYforFallHeight MEMBER useSpawnYforFallHeight)       // a little more than twice as far
+    Q_PROPERTY(bool useSpawnYforFallHeight MEMBER useSpawnYforFallHeight)       // fallHeight becomes 2.2 times spawnY
 
 protected:
     FallingPictures() { RestWhileHidden(); }

@@ -17,7 +17,8 @@ class FlowerArranger : public BaseLayout
     Q_PROPERTY(int minDistanceForFlowers MEMBER minDistanceForFlowers)
 
 public:
-    // Gives up after ten misses for each point, and may then return fewer, the last one without regard to the distance.
+    // Returns random points that are at least minDistanceForFlowers apart. Gives up after ten misses for each point: then there may be
+    // fewer points, and the last one may be too close to another.
     QList<QPointF> GeneratePoissonPoints(int pointCount, double width, double height) const;
 
 protected:

@@ -5,8 +5,8 @@ class AvatarView;
 class IGameEndPlayerLayoutEvent;
 struct Player;
 
-// A player's column among the results, for a template that sets them side by side: what he has won or lost, between two arms
-// that wave.
+// A player's column in the results of a match, for a template that sets the players side by side: what the player has won or lost,
+// between two waving arms.
 class GameEndPanelPlayerLayout : public BaseLayout
 {
     Q_OBJECT

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseController.h"
 
-// Explains why the phone is about to ask whether advertisements may know the player. It stays for a second time.
+// Explains why the phone is about to ask whether advertisements may be fitted to the player. Hide doesn't destroy it, so it can be shown again.
 class IdfaRequestLayout : public BaseController
 {
     Q_OBJECT

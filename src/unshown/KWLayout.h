@@ -2,7 +2,7 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-// An element of the two layouts below, with its share of the room.
+// An element of the two layouts below; `weight` is its share of the room.
 class KWLayoutElement : public QQuickItem
 {
     Q_OBJECT
@@ -13,7 +13,7 @@ public:
     double weight = 0;
 };
 
-// Share their room among their elements by weight. Margins and gaps are weights too, so the proportions hold on every screen.
+// Divides its width among its elements by weight. Margins and gaps are weights, too, so the proportions are the same on every screen.
 class KWHorizontalLayout : public QQuickItem
 {
     Q_OBJECT
@@ -33,7 +33,7 @@ protected:
     Qt::Orientation mOrientation = Qt::Horizontal;
 };
 
-// The first element is the lowest one, and leftMargin the room below it.
+// Divides its height in the same way, from below: the first element is the lowest, and leftMargin is the gap below it.
 class KWVerticalLayout : public KWHorizontalLayout
 {
     Q_OBJECT

@@ -3,7 +3,7 @@
 
 class AvatarView;
 
-// A larger card for one of the best three, with the amount of his reward.
+// A larger card for one of a leaderboard's three best players, with the amount of that player's reward.
 class LeaderboardMemberOfTop3Layout : public BaseLeaderboardLayout
 {
     Q_OBJECT
@@ -16,7 +16,7 @@ private:
     Widget<AvatarView> imgProfile{this, "imgProfile"};
     Label txtNickname{this, "txtNickname"};
     View mCoinContainer{this, "mCoinContainer"};
-    Label txtCoinsCount{this, "txtCoinsCount"};             // the season's gain
+    Label txtCoinsCount{this, "txtCoinsCount"};             // trophies won in this season
     View mTrophyContainer{this, "mTrophyContainer"};
     Label txtTrophyCount{this, "txtTrophyCount"};
     Label txtRewardAmount{this, "txtRewardAmount"};

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A bubble whose words and time its owner writes, with the picture of the other player if it isn't the template's isMyMessage.
+// A chat bubble with a message and its time. If the template's isMyMessage is false, it also shows the other player's picture.
 class PrivateChatItemLayout : public BaseLayout
 {
     Q_OBJECT

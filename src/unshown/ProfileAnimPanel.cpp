@@ -18,7 +18,7 @@ ProfileAnimPanel* ProfileAnimPanel::Create(const View& parent)
 
 void ProfileAnimPanel::ProfileAnim(const User& user, const TrophyRoadItemData& item)
 {
-    static QPointer<ProfileAnimPanel> sPanel;           // of this scene
+    static QPointer<ProfileAnimPanel> sPanel;           // destroyed with its scene
     if (!sPanel || sPanel->IsDestroyed())
         sPanel = Create(GetSafeArea());
     View(sPanel).SetAsLastSibling();

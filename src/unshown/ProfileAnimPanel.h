@@ -6,15 +6,15 @@ class MainPageProfile;
 class TrophyRoadContentItem;
 struct User;
 
-// Shows where an item from the trophy road goes: over the darkened scene it flies into the player's picture, or a booster to
-// the others. Touches go through it. A new item takes the place of one that still flies.
+// Shows where a reward of the trophy road goes: over the darkened scene it flies to the player's picture, or, if it is a booster, to
+// the strip of boosters. Touches go through this panel. A new reward ends the flight of the one before.
 class ProfileAnimPanel : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static void ProfileAnim(const User& user, const TrophyRoadItemData& item);      // above everything else
+    static void ProfileAnim(const User& user, const TrophyRoadItemData& item);      // shows the panel above everything else
     static ProfileAnimPanel* Create(const View& parent);
     void SetData(const User& user, const TrophyRoadItemData& item);
 

@@ -81,7 +81,7 @@ int ResetBoosterSlotItem::BoosterBefore(int steps) const
 void ResetBoosterSlotItem::OnStepEnded()
 {
     mCurrentItemId = BoosterBefore(1);
-    const Image& next = ImageAt(1);             // it has left at the bottom and comes back at the top
+    const Image& next = ImageAt(1);             // this image has left at the bottom and comes back at the top
     next.SetSprite(mBoosterSprites.value(BoosterBefore(2) - 1));
     Place(next, 2 * IMAGES_Y_DIFF, 0);
     mCentre = (mCentre + 3) % 4;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// The result of the present round, which slides across the screen.
+// The result of a duel's present round, which slides across the screen.
 class RoundResultAnimationLayout : public BaseLayout
 {
     Q_OBJECT
@@ -11,7 +11,7 @@ public:
     inline static const Event<> ROUND_RESULT_ANIMATION_COMPLETED_EVENT;
 
     static RoundResultAnimationLayout* Create(const View& parent);
-    void Show(const QList<int>& score);         // of the whole duel, for each side
+    void Show(const QList<int>& score);         // points of the whole duel, by VersusPlayerSide
 
 private:
     using BaseLayout::Show;

@@ -1,7 +1,7 @@
 #pragma once
 #include "unshown/FallingPictures.h"
 
-// Flakes that keep coming, one after another.
+// Snowflakes that keep falling. Each starts at another time.
 class SnowAnimation : public FallingPictures
 {
     Q_OBJECT

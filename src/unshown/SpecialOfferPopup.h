@@ -3,7 +3,7 @@
 
 struct DailyRewards;
 
-// Two ways to coins: a watched video, or a product of one or two things.
+// Offers coins in two ways: for watching a video, or in a product, which may also hold a time without advertisements.
 class SpecialOfferPopup : public Popup<SpecialOfferPopup, BaseOfferPopup>
 {
     Q_OBJECT

@@ -2,7 +2,7 @@
 #include "core/BaseLayout.h"
 #include "progress/TrophyRoadReward.h"
 
-// The reward of a trophy road's step on its own, of whatever kind it is.
+// The reward of one step of the trophy road, of any kind.
 class TrophyRoadContentItem : public BaseLayout
 {
     Q_OBJECT

@@ -3,7 +3,7 @@
 
 class TrophyRoadContentItem;
 
-// A step of the trophy road that shows rewards of every kind, and so can stand alone or be one step after another.
+// A row of the trophy road that can show a reward of any kind, and so be used again for every other step.
 class TrophyRoadItem : public BaseTrophyRoadItem
 {
     Q_OBJECT

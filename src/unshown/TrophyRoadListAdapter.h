@@ -2,14 +2,14 @@
 #include "progress/NewTrophyRoadListAdapter.h"
 #include "ui/ListAdapter.h"
 
-// The rows of the trophy road on a list that takes them from the pool.
+// Shows the trophy road in a RecyclerView, whose rows come from the pool.
 class TrophyRoadListAdapter : public ListAdapter<QVariant>
 {
 public:
     TrophyRoadListAdapter(ViewOwner* owner, const char* list, ITrophyRoadItemEvent* listener) : ListAdapter(owner, list), mListener(listener) {}
 
     void SetSteps(const QList<TrophyRoadItemData>& steps);
-    void FocusItem(int id, bool isHighlighted);                 // a step
+    void FocusItem(int id, bool isHighlighted);                 // scrolls to the step with this id
 
 private:
     PoolObjectType KindOf(const QVariant& row) const override;

@@ -3,7 +3,7 @@
 
 struct Player;
 
-// A player's row in the result of a duel, on his cover, for a template that lists players one below the other.
+// A player's row in the result of a duel, over the player's cover, for a template that lists the players one below the other.
 class VersusGameEndPlayerLayout : public BaseLayout
 {
     Q_OBJECT
