@@ -42,14 +42,14 @@ TEST_F(AppTest, AMatchTakesEnergyButNotTheFirstNorAFriendlyOne)
     }
     app->GetMyUser().energyCount = 25;
     Receive("match_created", R"({"uid": "m"})");
-    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "from full, the renewal begins now";
+    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "the energy was full, so its renewal begins now";
 
     Receive("game_over", R"({"players": [{"uid": "other", "delta_trophy": 9}, {"uid": "me", "delta_trophy": 3}]})");
     EXPECT_FALSE(app->LastGameWon());
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
 }
 
-// A friendly match brings nobody trophies.
+// The third match is friendly: nobody gets trophies.
 TEST_F(AppTest, ALossEndsAStreakUnlessTheMatchWasFriendly)
 {
     const struct { int mine, other, streak, best; } matches[] = {{12, -6, 1, 1}, {12, -6, 2, 2}, {0, 0, 2, 2}, {-6, 12, 0, 2}, {12, -6, 1, 2}};
@@ -78,11 +78,11 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     app->GetMatchData()->GetMyPlayer()->score = 40;
     Receive("game_over", R"({"players": [{"uid": "ada", "delta_trophy": -3}, {"uid": "me", "delta_trophy": 12}],
         "summary": [{"uid": "ada", "score": 9}, {"uid": "me", "score": 15}]})");
-    EXPECT_EQ(app->GetMyUser().daily_chest.total_score, 55) << "before the results are shown, which a pause can delay";
+    EXPECT_EQ(app->GetMyUser().daily_chest.total_score, 55) << "the score counts at once, not only when the results are shown";
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
     EXPECT_TRUE(app->LastGameWon());
 
-    // The server signs the player in and leaves all else to the test.
+    // The player comes back into the game. The server answers only the sign-in; the test sends the rest.
     const auto comeBack = [this] {
         messages.clear();
         server->levers.silent = false;
@@ -93,12 +93,12 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
         server->levers.silent = true;
     };
 
-    // Back after a minute: the profile names a lobby whose match runs.
+    // The player comes back: the profile names a lobby and its running match.
     scenes->ClearStack();
     scenes->OnSceneLoaded(Scenes::GAME);
     comeBack();
     Receive("profile", R"({"uid": "ada", "gem": 7, "lobby_id": "hers"})");
-    EXPECT_FALSE(app->IsResumeProfileResponse()) << "somebody else's profile answers a screen";
+    EXPECT_FALSE(app->IsResumeProfileResponse()) << "a screen has asked for this other player's profile";
     EXPECT_EQ(app->GetMyUser().gemCount, 100);
     Receive("profile", R"({"uid": "me", "gem": 90, "lobby_id": "l1", "match_id": "m2"})");
     EXPECT_TRUE(app->IsResumeProfileResponse());
@@ -107,18 +107,18 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     Receive("owner_changed", R"({"uid": "me"})");
     ASSERT_TRUE(app->GetLobbyData());
     EXPECT_TRUE(app->GetLobbyData()->IsOwner("me"));
-    EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 0) << "the match is still to come";
+    EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 0) << "the match has not been read yet";
     Receive("match_data", R"({"id": "m2", "category": 2, "is_friendly": true, "friendly_bet": "coffee", "next_question_id": 3, "game_status": "booster", "status": "inplay",
         "question": {"id": 8, "text": "?", "options": ["a", "b", "c"]}})");
     EXPECT_EQ(CountOf(App::GAME_SCENE_ON_RESUME_EVENT), 1);
     EXPECT_TRUE(app->IsReconnectingToGame());
     EXPECT_TRUE(app->GetMatchData()->isFriendly);
-    EXPECT_EQ(app->GetFriendlyBetType(), FriendlyBetType::COFFEE) << "it began without him";
+    EXPECT_EQ(app->GetFriendlyBetType(), FriendlyBetType::COFFEE) << "the match began while the player was away";
     EXPECT_EQ(app->GetGameStateData()->gameState, GameState::BOOSTER);
     EXPECT_EQ(app->GetGameStateData()->questionCount, 3);
     EXPECT_EQ(app->GetGameStateData()->question->id, 8);
 
-    // Back once more, and it is over.
+    // The player comes back once more, and the match is over.
     comeBack();
     Receive("profile", R"({"uid": "me"})");
     EXPECT_EQ(CountOf(App::GAME_SCENE_MATCH_GONE_EVENT), 1);
@@ -126,7 +126,8 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     scenes->ClearStack();
 }
 
-// Scenes show the player his own profile when it answers a screen, which he may see over a running duel.
+// A screen that asks for the player's own profile opens it, even over a running duel. An answer to ReadProfileAgain() must not do
+// that.
 TEST_F(AppTest, OneAnswerForEachProfileThatTheGameHasAskedFor)
 {
     const auto isForAScreen = [this] {
@@ -148,7 +149,7 @@ TEST_F(AppTest, OneAnswerForEachProfileThatTheGameHasAskedFor)
     server->CloseSockets();
     ASSERT_TRUE(Arrives("profile"));
     server->levers.silent = true;
-    EXPECT_TRUE(isForAScreen()) << "nobody answers what was asked over the last connection";
+    EXPECT_TRUE(isForAScreen()) << "what was asked over the old connection gets no answer any more";
 }
 
 TEST_F(AppTest, EnergyComesBackAlsoWhatFellDueWhileTheGameWasAway)
@@ -177,7 +178,7 @@ TEST_F(AppTest, ATimeThatCannotBeGivesNoEnergy)
     app->GetMyUser().lastEnergyAt = 0;
     EnergyTimerManager::Instance()->CheckEnergy();
     Run(10 * 60 + 1);
-    EXPECT_EQ(app->GetMyUser().energyCount, 4) << "it counts from now";
+    EXPECT_EQ(app->GetMyUser().energyCount, 4) << "after an unknown time the renewal counts from the check";
 }
 
 TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
@@ -194,7 +195,7 @@ TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
     fromServer.gemCount = 47;
     app->SetMyUser(fromServer);
     Run(6);
-    EXPECT_EQ(app->GetMyUser().gemCount, 47) << "nothing is taken a second time";
+    EXPECT_EQ(app->GetMyUser().gemCount, 47) << "the price is not taken a second time";
     EXPECT_EQ(Heard(App::USER_DATA_CHANGED_EVENT).value(0).value<UserDataChanged>().oldUser.gemCount, 50);
 }
 
@@ -265,8 +266,8 @@ TEST_F(AppTest, ConversationsGrowInOrderFromBothEnds)
     EXPECT_EQ(app->GetPrivateChatMessages("ada"), nullptr);
 }
 
-// Whichever screen asked, and also when it is gone. Some gains are played at once, or after the chest has opened; the others
-// wait for a screen that plays them.
+// App books each reward itself, whichever screen has asked for it. Some gains are played at once, or after the chest has opened; the
+// others wait for a screen that plays them.
 TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
 {
     const struct { const char* name; const char* payload; int User::* balance; int after; int DeltaCurrencyData::* delta; int played; } cases[] = {
@@ -302,7 +303,7 @@ TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
     EXPECT_EQ(me.trophyRoadId, 3);
     EXPECT_EQ(me.level.level, 4);
     EXPECT_FALSE(me.dailyBonusData.can_claim);
-    EXPECT_EQ(me.spin_rewarded_count, 0) << "it was the free spin";
+    EXPECT_EQ(me.spin_rewarded_count, 0) << "the first one was the free spin";
     Receive("wheel_reward_claimed", "{}");
     EXPECT_EQ(me.spin_rewarded_count, 1);
 }
@@ -328,7 +329,7 @@ TEST_F(AppTest, NamesAndLooksAreInTheRecordAtOnce)
     EXPECT_EQ(Heard(App::ANIMATE_PROFILE_WITH_ANIM_EVENT).value(0).value<TrophyRoadItemData>().item_type, ItemType::PROFILE_UPLOAD);
     EXPECT_EQ(me.customization.profile_upload_state, ProfileUploadState::AVAILABLE);
 
-    // The first picture is free, one after a judgement is not.
+    // A picture is free while the state says AVAILABLE. After a judgement it costs gems.
     const struct { ProfileUploadState before, reply, after; int gems; } uploads[] = {
         {ProfileUploadState::AVAILABLE, ProfileUploadState::PENDING, ProfileUploadState::PENDING, 70},
         {ProfileUploadState::REJECTED, ProfileUploadState::APPROVED, ProfileUploadState::AVAILABLE, 50}};
@@ -350,7 +351,7 @@ TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
     const auto refusal = std::make_shared<BaseWebSocketData>();
     refusal->raw = R"({"daily_chest": {"claims": 2, "total_score": 90}})";
     static_cast<WebSocketListener*>(app)->OnWebSocketErrorDataReceived(refusal, WebSocketDataType::CLAIM_DAILY_CHEST_RESPONSE, "not_claimable");
-    EXPECT_EQ(app->GetMyUser().daily_chest.claims, 2) << "the server knows better";
+    EXPECT_EQ(app->GetMyUser().daily_chest.claims, 2) << "the refusal tells the real state of the chest";
 
     ReceiveError("purchase", "insufficient_gem");
     Run(1);
@@ -365,10 +366,10 @@ TEST_F(AppTest, ErrorsThatConcernThePlayerAreShown)
     Run(1);
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
     ReceiveError("vs_extra_life", "not_now");
-    EXPECT_FALSE(app->GetMyUser().freeUsageData.extra_life_used) << "the free one is still there";
+    EXPECT_FALSE(app->GetMyUser().freeUsageData.extra_life_used) << "this refusal doesn't mean that the free extra life is used";
     ReceiveError("vs_extra_life", "insufficient_gem");
     EXPECT_TRUE(app->GetMyUser().freeUsageData.extra_life_used);
-    EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 3; })) << "whoever seemed to have enough learns what he has";
+    EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 3; })) << "the balance in memory was wrong, so the profile is read again";
 }
 
 TEST_F(AppTest, SettingsAndMarksSurviveTheRun)
@@ -380,5 +381,5 @@ TEST_F(AppTest, SettingsAndMarksSurviveTheRun)
     app = App::Instance();
     EXPECT_TRUE(app->IsMusicSoundOn());
     EXPECT_FALSE(app->IsChatOn());
-    EXPECT_EQ(app->GetLastSelectedCategoryType(), 1) << "the catalogue has no such category";
+    EXPECT_EQ(app->GetLastSelectedCategoryType(), 1) << "category 7 is not in the catalogue";
 }

@@ -1,4 +1,4 @@
-// What leads a new player through the booster phases of his first match.
+// The hints that lead a new player through the booster phases of the first match.
 #include "boosters/BoosterLayout.h"
 #include "boosters/BoosterPlayersLayout.h"
 #include "boosters/BoosterSlotsLayout.h"
@@ -17,7 +17,7 @@ protected:
         SignedInGame::SetUp();
         server->levers.silent = true;
     }
-    // The player is the second one.
+    // Opens the booster phase after question `questionCount`. The player is second in the ranking.
     void Open(int playerCount, int questionCount = 1, int matchCount = 1)
     {
         app->GetMyUser().totalMatchCount = matchCount;
@@ -45,7 +45,7 @@ protected:
     static View Find(const char* name) { return Panel().Find(name); }
     static View Slot(const BoosterType& booster) { return View(Widget<BoosterSlotsLayout>(Find("mSlots"))->GetBoosterLayout(booster.GetId())); }
     static View Card(const char* uid) { return View(Widget<BoosterPlayersLayout>(Find("mPlayers"))->GetPlayerLayout(uid)); }
-    // What the hint on the screen says; none: empty.
+    // The text of the hint on the screen; empty: there is none.
     static QString Hint()
     {
         const View hint = Find("TutorialPanel");
@@ -86,15 +86,15 @@ TEST_F(BoosterHintsTest, EachHintHasItsMoment)
     const struct { const char* name; int questionCount, matchCount; bool isAttackKnown; std::function<void()> act; double after; QString hint; bool hasQuickAttack; } cases[] = {
         {"nothing happens", 1, 1, false, [] {}, 3, "", false},
         {"hit", 1, 1, false, hit, 1, Text(TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU), false},
-        {"hit, and read", 1, 1, false, hit, 6, Text(TUTORIAL_PANEL_REVENGE), false},
+        {"hit, and the warning has been read", 1, 1, false, hit, 6, Text(TUTORIAL_PANEL_REVENGE), false},
         {"hit after a throw", 1, 1, false, [=] { tapSlot(); Run(0.1); Click(Card("rival2")); Run(0.6); hit(); }, 1, "", false},
         {"a target is wanted", 1, 1, false, tapSlot, 1, Text(TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE), false},
         {"the second phase", 2, 1, false, [] {}, 1.5, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
-        {"… before it begins", 2, 1, false, [] {}, 0.1, "", false},
+        {"… in its first moment", 2, 1, false, [] {}, 0.1, "", false},
         {"… while a target is chosen", 2, 1, false, tapSlot, 3, "", false},
-        {"… and thought better of it", 2, 1, false, [=] { tapSlot(); tapSlot(); }, 3, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
+        {"… and the booster is put back", 2, 1, false, [=] { tapSlot(); tapSlot(); }, 3, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
         {"… after a hit", 2, 1, false, hit, 6.5, Text(TUTORIAL_PANEL_AUTO_BOOSTER), true},
-        {"known from another account", 2, 1, true, [] {}, 3, "", false},
+        {"the hint was seen with another account", 2, 1, true, [] {}, 3, "", false},
         {"… in the first phase", 1, 1, true, [] {}, 3, "", false},
         {"the third phase", 3, 1, false, [] {}, 3, "", true},
         {"the second match", 1, 2, false, [=] { hit(); tapSlot(); }, 3, "", true},
@@ -115,18 +115,18 @@ TEST_F(BoosterHintsTest, ThePlayerDoesWhatTheHintsTell)
     Used("rival0", "me", BoosterType::ICE);
     Run(1);
     Click(Slot(BoosterType::MUD));
-    EXPECT_FALSE(Find("mFade").IsActive()) << "he reads";
+    EXPECT_FALSE(Find("mFade").IsActive()) << "no slot can be pressed while the warning is shown";
     Run(5);
     Used("rival2", "me", BoosterType::ICE);
     Run(1);
-    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_REVENGE)) << "which he is about to follow";
+    EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_REVENGE)) << "another hit doesn't replace the hint";
     Click(Slot(BoosterType::ICE));
-    EXPECT_FALSE(Find("mFade").IsActive()) << "in the dark";
+    EXPECT_FALSE(Find("mFade").IsActive()) << "a slot that the hint doesn't light can't be pressed";
     Click(Slot(BoosterType::MUD));
     Run(1);
     EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_USE_BOOSTER_ON_SOMEONE));
     Click(Find("mTimerLayout"));
-    EXPECT_TRUE(Find("mFade").IsActive()) << "a tap in the dark takes nothing back";
+    EXPECT_TRUE(Find("mFade").IsActive()) << "a tap beside what is lit doesn't put the booster back";
     Click(Card("rival3"));
     Run(1);
     EXPECT_EQ(Hint(), "");
@@ -136,12 +136,12 @@ TEST_F(BoosterHintsTest, ThePlayerDoesWhatTheHintsTell)
     const QPointF slot = Slot(BoosterType::ICE).WorldPosition();
     Press(slot);
     Run(1);
-    EXPECT_EQ(Hint(), "") << "his finger was there first";
+    EXPECT_EQ(Hint(), "") << "no hint comes while a finger is down";
     Release(slot);
     Click(Slot(BoosterType::ICE));
     Run(1.5);
     Click(Find("btnThis"));
-    EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 2; })) << "the quick attack";
+    EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 2; })) << "the quick attack throws a booster";
     Run(1);
     EXPECT_EQ(Hint(), "");
 
@@ -149,7 +149,7 @@ TEST_F(BoosterHintsTest, ThePlayerDoesWhatTheHintsTell)
     Click(Find("btnThis"));
     Used("rival0", "me", BoosterType::ICE);
     Run(1);
-    EXPECT_EQ(Hint(), "") << "he knows how to attack";
+    EXPECT_EQ(Hint(), "") << "a player who has attacked needs no hint";
 }
 
 TEST_F(BoosterHintsTest, WhoComesBackIsLedOnAndHearsNothingTwice)
@@ -202,7 +202,7 @@ TEST_F(BoosterHintsTest, RemindersMoveWhatHeMayTapAndLeaveItInItsPlace)
     for (const char* by : {"rival0", "rival2"})
         Used(by, "rival3", BoosterType::ICE);
     Run(1.5);
-    EXPECT_FALSE(MovesWithin(Card("rival3"), 2.5)) << "nothing more can be thrown at him";
+    EXPECT_FALSE(MovesWithin(Card("rival3"), 2.5)) << "nothing more can be thrown at this rival";
     EXPECT_FALSE(MovesWithin(Card("me"), 2.5));
     ASSERT_TRUE(MovesWithin(Card("rival2"), 2.5));
     Click(Slot(BoosterType::MUD));
@@ -224,24 +224,24 @@ TEST_F(BoosterHintsTest, WhatIsOverOrCoveredShowsNoHint)
     Click(Slot(BoosterType::MUD));
     Run(1);
     for (const char* target : {"rival0", "rival0", "rival2", "rival2"}) {
-        EXPECT_EQ(Hint() == "", QString(target) == "rival2") << "it pointed at him";
+        EXPECT_EQ(Hint() == "", QString(target) == "rival2") << "the hint closes when its target, rival0, can't be hit any more";
         Used("rival2", target, BoosterType::ICE);
         Run(0.1);
     }
     Click(Slot(BoosterType::MUD));
-    EXPECT_FALSE(Find("mFade").IsActive()) << "nobody is left, and nothing holds the player";
+    EXPECT_FALSE(Find("mFade").IsActive()) << "when no rival can be hit any more, the booster can be put back";
 
     Open(3);
     Click(Find("btnOpenBoosterChat"));
     Used("rival0", "me", BoosterType::ICE);
     Run(2);
-    EXPECT_EQ(Hint(), "") << "he writes";
+    EXPECT_EQ(Hint(), "") << "no hint comes while the chat is open";
     PressBackKey();
     Run(1);
     EXPECT_EQ(Hint(), Text(TUTORIAL_PANEL_WATCH_OUT_TO_USED_BOOSTERS_ON_YOU));
     GameSceneController::QUESTION_PANEL_OPENING_EVENT.Send();
     Run(0.1);
-    EXPECT_EQ(Hint(), "") << "the question is not kept waiting";
+    EXPECT_EQ(Hint(), "") << "the hint closes for the question";
 
     Open(3);
     Used("rival0", "me", BoosterType::ICE);

@@ -1,4 +1,4 @@
-// What is for sale between two questions and in duels, and how it is thrown.
+// Boosters that are for sale between two questions and in duels, and how they are thrown.
 #include "boosters/AutoBoosterLayout.h"
 #include "boosters/BoosterLayout.h"
 #include "boosters/BoosterPanel.h"
@@ -27,7 +27,7 @@ protected:
         user.gemCount = 345;
     }
 
-    // The player is the second one.
+    // The player is second in the ranking.
     void Open(int playerCount)
     {
         const auto match = MakeMatch(playerCount, 440);
@@ -60,6 +60,7 @@ protected:
     BoosterSlotLayout::Look LookOf(const BoosterType& booster) { return BoosterSlotLayout::Look(Slot(booster).Item()->property("look").toInt()); }
     View Card(const char* uid) { return View(Widget<BoosterPlayersLayout>(Find("mPlayers"))->GetPlayerLayout(uid)); }
     View Find(const char* name) { return View(panel).Find(name); }
+    // How often the game has asked to use a booster, once the last request had time to arrive.
     int Asked() { Run(0.1); return RunUntil([] { return false; }, 0.2), server->asked["use_booster"]; }
 
     QPointer<BoosterPanel> panel;
@@ -107,9 +108,9 @@ TEST_F(BoosterPanelTest, CardsAndWhatIsChosenFollowTheWindow)
         for (const char* uid : {"rival0", "rival4"})
             EXPECT_TRUE(View(panel).WorldRect().contains(Card(uid).WorldRect())) << c.name << uid;
         EXPECT_TRUE(View(panel).WorldRect().contains(Slot(BoosterType::BOMB).WorldRect())) << c.name;
-        EXPECT_NEAR(Slot(BoosterType::BOMB).WorldPosition().y(), Slot(BoosterType::ICE).WorldPosition().y(), 1) << c.name << ", beside its neighbours";
+        EXPECT_NEAR(Slot(BoosterType::BOMB).WorldPosition().y(), Slot(BoosterType::ICE).WorldPosition().y(), 1) << c.name << ", the slot stays beside its neighbours";
         const QPointF way = Find("BoosterThrowingAnimation").WorldPosition() - Find("myBoosterAnimMidTarget").WorldPosition();
-        EXPECT_LT(way.manhattanLength(), 1) << c.name << ", its large icon";
+        EXPECT_LT(way.manhattanLength(), 1) << c.name << ", the large icon follows, too";
         View(panel).Destroy();
     }
 }
@@ -123,7 +124,7 @@ TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)
     EXPECT_EQ(LookOf(BoosterType::ICE), BoosterSlotLayout::SELECTED);
     EXPECT_TRUE(Find("mFade").IsActive());
     Click(Card("me"));
-    EXPECT_EQ(Asked(), 0) << "not at oneself";
+    EXPECT_EQ(Asked(), 0) << "the player can't throw an obstacle at himself";
     Click(Card("rival2"));
     EXPECT_EQ(Asked(), 1);
     EXPECT_FALSE(Find("mFade").IsActive());
@@ -139,18 +140,18 @@ TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)
     EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::DOUBLE_POINT))->GetPrice().amount, 60);
     EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
     Click(Slot(BoosterType::DOUBLE_POINT));
-    EXPECT_EQ(Asked(), 2) << "for oneself, at once";
+    EXPECT_EQ(Asked(), 2) << "a booster for oneself needs no target";
     Used("me", "me", BoosterType::DOUBLE_POINT, 760);
     Run(1.5);
     Click(Slot(BoosterType::ICE));
-    EXPECT_FALSE(Find("mFade").IsActive()) << "two in a turn";
+    EXPECT_FALSE(Find("mFade").IsActive()) << "two boosters in a phase are the most";
 }
 
 TEST_F(BoosterPanelTest, WhatTheServerRefusesCanBeTriedAgain)
 {
     Open(2);
     Click(Slot(BoosterType::MUD));
-    EXPECT_EQ(Asked(), 1) << "there is one rival only";
+    EXPECT_EQ(Asked(), 1) << "the only rival is the target without a tap";
     ReceiveError("use_booster", "not_now");
     Run(0.1);
     EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
@@ -162,7 +163,7 @@ TEST_F(BoosterPanelTest, WhatTheServerRefusesCanBeTriedAgain)
     for (int times = 3; times < 5; ++times) {
         Click(Find("btnThis"));
         Click(Find("btnThis"));
-        EXPECT_EQ(Asked(), times) << "the quick attack";
+        EXPECT_EQ(Asked(), times) << "two quick taps on the quick attack throw once";
         ReceiveError("use_booster", "not_now");
     }
 }
@@ -176,14 +177,14 @@ TEST_F(BoosterPanelTest, TheNextQuestionEndsWhateverWasBegun)
     Run(20);
     EXPECT_FALSE(Find("mFade").IsActive());
     EXPECT_TRUE(View(panel).Find("BoosterThrowingAnimation").IsNull());
-    EXPECT_EQ(CountOf(BoosterPanel::BOOSTER_SELECTION_TIME_IS_OVER_EVENT), 0) << "the clock has stopped";
+    EXPECT_EQ(CountOf(BoosterPanel::BOOSTER_SELECTION_TIME_IS_OVER_EVENT), 0) << "the countdown has stopped";
     const int unused = app->GetNotUsedBoosterCount();
     GameSceneController::QUESTION_PANEL_OPENING_EVENT.Send();
     Run(2);
     EXPECT_EQ(app->GetNotUsedBoosterCount(), unused) << "nobody could use anything in a phase that didn't open";
     Used("rival0", "me", BoosterType::MUD);
     NextPhase();
-    Used("rival0", "me", BoosterType::ICE);         // while the answers are still revealed
+    Used("rival0", "me", BoosterType::ICE);         // arrives while the answers are still revealed
     panel->PrepareForNextBoosterSelection();
     Run(2);
     const View card = Card("me");
@@ -200,7 +201,7 @@ TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
     Open(4);
     Player& me = *app->GetMatchData()->GetMyPlayer();
     me.used_boosters_by_type.obstacle = 3;
-    me.effected_boosters.resize(1);                 // an obstacle in the other list
+    me.effected_boosters.resize(1);                 // an obstacle may also be in this list, not in effected_obstacles
     me.effected_boosters[0].uid = "rival0";
     me.effected_boosters[0].b_id = BoosterType::MUD.GetId();
     panel->SetData();
@@ -217,9 +218,9 @@ TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
     panel->SetData();
     panel->PrepareForReconnection();
     Used("rival0", "rival2", BoosterType::ICE);
-    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "2") << "although the cards are only just being filled";
+    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "2") << "a card that is not filled yet counts it, too";
     NextPhase();
-    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130) << "back during a question, the next phase asks the same price";
+    EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130) << "after a return during a question the price stays, too";
 }
 
 TEST_F(BoosterPanelTest, TheQuickAttackLooksForItsTargetUpwardsFirst)
@@ -227,7 +228,7 @@ TEST_F(BoosterPanelTest, TheQuickAttackLooksForItsTargetUpwardsFirst)
     Open(4);
     const auto target = [] { return AutoBoosterLayout::GetAvailablePlayerId(); };
     auto& players = app->GetMatchData()->players;
-    std::swap(players[1].score, players[2].score);      // the third of four
+    std::swap(players[1].score, players[2].score);      // the player is now third of four
     for (const char* next : {"rival2", "rival0", "rival3", ""}) {
         EXPECT_EQ(target(), next);
         if (Player* hit = app->GetMatchData()->GetPlayer(next)) {
@@ -250,7 +251,7 @@ TEST_F(BoosterPanelTest, TheQuickAttackLooksForItsTargetUpwardsFirst)
 TEST_F(BoosterPanelTest, DuelsPayFromASimulatedBalance)
 {
     const BoosterData ice = *app->GetBoostersData().GetBooster(BoosterType::ICE.GetId());
-    const int rate = app->GetParams().gem_coin_conversion_rate;         // 40, as the first price
+    const int rate = app->GetParams().gem_coin_conversion_rate;         // a gem stands for 40 coins, which is also the first price
     const struct { const char* name; int coins, gems, spentCoins, spentGems; bool isUsable; } cases[] = {
         {"coins", 100, 5, 40, 0, true}, {"gems for missing coins, with change", 10, 5, 40 - rate, 1, true}, {"neither", 10, 0, 0, 0, false}};
     for (const auto& c : cases) {
@@ -295,7 +296,7 @@ TEST_F(BoosterPanelTest, TheReelStopsAtItsTarget)
         Picture("reel");
         reel->StartAnimation(0.1);
         Run(20);
-        EXPECT_FALSE(isOver) << "nobody has told where to stop";
+        EXPECT_FALSE(isOver) << "the reel turns until it has a target";
         reel->SetTarget(4);
         reel->SkipAnimation(isSkipped);
         Run(isSkipped ? 0.5 : 6);

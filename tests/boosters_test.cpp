@@ -1,4 +1,4 @@
-// Boosters: what they cost, how they look in their slots, and what those that are thrown do to the answers.
+// What a booster costs, and whether the player's balance covers it.
 #include "boosters/BoosterPrice.h"
 #include "fixture/HeldRecords.h"
 #include <gtest/gtest.h>
@@ -46,6 +46,6 @@ TEST(BoosterPrice, FollowsTheListTheBalanceAndWhatIsFree)
         EXPECT_EQ(price.isUsable, c.isUsable) << c.name;
     }
     client.params = ParamsData(R"({"gem_coin_conversion_rate": 0})", 1);
-    EXPECT_FALSE(BoosterPrice::Of(rising, 0, 49, 900, false).isUsable) << "gems make up for no coins";
+    EXPECT_FALSE(BoosterPrice::Of(rising, 0, 49, 900, false).isUsable) << "at a rate of 0 gems can't make up for coins";
     EXPECT_TRUE(BoosterPrice::Of(rising, 0, 50, 0, false).isUsable);
 }

@@ -8,7 +8,7 @@
 #include "ui/IndicatorLayout.h"
 #include <QTcpServer>
 
-// A signed-in player whose connection comes and goes. The scenes are empty here.
+// A signed-in player whose connection comes and goes. Enter() tells the game in which scene the player is.
 class ConnectionTest : public SignedInGame
 {
 protected:
@@ -20,7 +20,7 @@ protected:
         SetMinimised(false);
     }
 
-    // The network fails, or is there again.
+    // Takes the network away; Find() gives it back.
     void Lose()
     {
         ProjectSettings::SetApiUrlAndPort("127.0.0.1", "1");
@@ -30,7 +30,7 @@ protected:
 
     static View Alert() { return BaseLayout::GetSafeArea().Find("AlertPopup"); }
     static View Indicator() { return BaseLayout::GetSafeArea().Find("IndicatorLayout"); }
-    // For what takes long: most of the time passes without waiting for the network.
+    // Like RunUntil, for what takes long: most of the time passes without waiting for the network.
     static bool Comes(const std::function<bool()>& isDone)
     {
         for (double left = 60; left > 0 && !RunUntil(isDone, 0.1); left -= 0.5)
@@ -45,7 +45,7 @@ TEST_F(ConnectionTest, TheStatesOneAfterAnother)
 {
     using enum Connection::State;
     enum Seen { THE_PAGE, BUSY, ALERT };
-    QTcpServer mute;            // takes a connection and says nothing
+    QTcpServer mute;            // accepts a connection but never answers
     mute.listen(QHostAddress::LocalHost);
     const auto lose = [this] { server->CloseSockets(); };
     const auto wait = [] {};
@@ -88,7 +88,7 @@ TEST_F(ConnectionTest, TheStatesOneAfterAnother)
         ASSERT_EQ(connection.GetState(), step.from) << i;
         step.what();
         ASSERT_TRUE(Comes([&] { return connection.GetState() == step.to; })) << i << " is " << connection.GetState();
-        Run(0.6);           // what closes has gone
+        Run(0.6);           // an alert that was closing has gone by now
         EXPECT_EQ(Alert().IsNull() ? Indicator().IsNull() ? THE_PAGE : BUSY : ALERT, step.seen) << i;
         EXPECT_TRUE(Alert().IsNull() || Indicator().IsNull()) << i << ": nothing lies over the alert";
         EXPECT_EQ(app->IsLoggedIn(), step.isLoggedIn) << i;
@@ -112,12 +112,12 @@ TEST_F(ConnectionTest, AnAbsenceEndsWhereItsLengthSays)
         EXPECT_EQ(messages.contains("profile"), c.isProfileAsked) << c.seconds;
         EXPECT_EQ(app->GetMyUser().gemCount == 7, !c.isProfileAsked);
         EXPECT_EQ(Scene() == Scenes::SPLASH, c.isRestarted);
-        EXPECT_TRUE(Alert().IsNull()) << "a pause is nobody's fault";
+        EXPECT_TRUE(Alert().IsNull()) << "a pause is no reason for an alert";
         EXPECT_TRUE(Indicator().IsNull());
     }
 }
 
-// However many attempts fail in between.
+// The length of an absence counts from the loss of the session, however many attempts to connect fail in between.
 TEST_F(ConnectionTest, AnAbsenceBeginsWithTheLossOfTheSession)
 {
     const struct { double paused, lost; bool isRestarted; } cases[] = {{0, 1, false}, {0, 60, false}, {60, 20, false}, {0, 600, true}};
@@ -147,15 +147,15 @@ TEST_F(ConnectionTest, ALostConnectionIsShownOnceAndComesBackByItself)
     app->owedClaims.Owe(WebSocketDataType::CLAIM_VIDEO_ENERGY_REWARD_REQUEST);
     ASSERT_TRUE(Arrives("login_info"));
     ASSERT_TRUE(RunUntil([] { return Alert().IsNull(); }));
-    ASSERT_TRUE(Arrives("video_energy_reward_claimed")) << "what was earned meanwhile";
+    ASSERT_TRUE(Arrives("video_energy_reward_claimed")) << "a reward that was earned without a connection is claimed now";
     messages.clear();
     server->CloseSockets();
-    ASSERT_TRUE(Arrives("login_info")) << "and again";
+    ASSERT_TRUE(Arrives("login_info")) << "the game connects again after the second loss, too";
     Run(1);
-    EXPECT_FALSE(messages.contains("video_energy_reward_claimed")) << "but it is paid once";
+    EXPECT_FALSE(messages.contains("video_energy_reward_claimed")) << "the reward is paid only once";
 }
 
-// The server has done what it was asked; only its answer found nobody.
+// The server has sold the energy, but its answer got lost.
 TEST_F(ConnectionTest, WhatWasAskedJustBeforeAShortAbsenceIsInTheRecord)
 {
     server->ChangeProfile("me", {{"gem", 500}, {"energy", 1}});
@@ -180,7 +180,7 @@ TEST_F(ConnectionTest, AClaimThatGotLostOnItsWayIsRepeated)
         ASSERT_TRUE(Arrives("profile"));
         ASSERT_TRUE(Arrives("video_energy_reward_claimed"));
         Run(1);
-        EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "and paid once";
+        EXPECT_EQ(messages.count("video_energy_reward_claimed"), 1) << "the claim is paid only once";
         messages.removeOne("profile");
     }
 }
@@ -208,7 +208,7 @@ TEST_F(ConnectionTest, WhatIsOwedOutlivesTheGame)
     server->CloseSockets();
     ASSERT_TRUE(Arrives("login_info"));
     Run(1);
-    EXPECT_EQ(server->asked["spin_wheel"] + server->asked["claim_video_ticket_reward"], 2) << "and paid once";
+    EXPECT_EQ(server->asked["spin_wheel"] + server->asked["claim_video_ticket_reward"], 2) << "each claim is paid only once";
 }
 
 TEST_F(ConnectionTest, TwoDevicesDoNotTakeTheSessionFromEachOther)
@@ -220,7 +220,7 @@ TEST_F(ConnectionTest, TwoDevicesDoNotTakeTheSessionFromEachOther)
     ASSERT_TRUE(IsAlertUp());
     const int signIns = server->asked["login"];
     Run(30);
-    EXPECT_EQ(server->asked["login"], signIns) << "only the player knows where he wants to play";
+    EXPECT_EQ(server->asked["login"], signIns) << "the game doesn't take the session back by itself";
     Click(Alert().Find("btnPositive"));
     ASSERT_TRUE(Arrives("profile"));
     other.Hear("not_signed_in");
@@ -245,11 +245,11 @@ TEST_F(ConnectionTest, TheAlertAnswersAlsoAfterTheGameWasMinimised)
     ASSERT_TRUE(IsAlertUp());
     Pause(2);
     Run(2);
-    EXPECT_TRUE(Indicator().IsNull()) << "it would take every touch";
-    EXPECT_EQ(BaseLayout::GetSafeArea().Children().size(), 1) << "one alert, whatever number of tries";
+    EXPECT_TRUE(Indicator().IsNull()) << "the indicator would take every touch";
+    EXPECT_EQ(BaseLayout::GetSafeArea().Children().size(), 1) << "one alert, however many attempts have failed";
     const int asked = server->asked["config"];
     Click(Alert().Find("btnPositive"));
-    EXPECT_TRUE(Arrives("login_info")) << "the balancer knows the server's new address";
+    EXPECT_TRUE(Arrives("login_info")) << "the game has asked the balancer where the server is";
     EXPECT_EQ(server->asked["config"], asked + 1);
 }
 
@@ -287,7 +287,7 @@ TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
     }
 }
 
-// A lobby or a match in which the player was, and whose answer gets lost.
+// The player comes back into a lobby or a match, but the answer that should lead there gets lost or is a refusal.
 TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
 {
     using enum Levers::Fault::Kind;
@@ -321,7 +321,7 @@ TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
     comeBack("get_match_data");
 }
 
-// The plan to connect again ends with everything that wants the connection closed.
+// Whatever closes the connection on purpose also cancels the planned attempt to connect again.
 TEST_F(ConnectionTest, NothingOpensBehindThePlayersBack)
 {
     const struct { const char* where; std::function<void()> go; std::function<void()> comeBack; } cases[] = {
@@ -360,7 +360,7 @@ TEST_F(ConnectionTest, ARefusedSignInLeadsToANewStartLaterAndLater)
     server->CloseSockets();
     ASSERT_TRUE(RunUntil([] { return Scene() == Scenes::SPLASH; }));
     EXPECT_EQ(PreferenceHelper::GetUId(), "");
-    server.reset();         // or the start scene would sign in again meanwhile
+    server.reset();         // otherwise the splash scene would sign in again meanwhile
     for (const double pause : {2, 4, 8}) {
         for (const View& scene : View(Stage::SceneLayer()).Children())
             View(scene).Destroy();
@@ -369,7 +369,7 @@ TEST_F(ConnectionTest, ARefusedSignInLeadsToANewStartLaterAndLater)
         app->OnLoginRefused();
         Run(pause - 0.5);
         EXPECT_EQ(Scene(), Scenes::MAIN);
-        EXPECT_EQ(Alert().IsNull(), pause == 2) << "who has to wait is told";
+        EXPECT_EQ(Alert().IsNull(), pause == 2) << "an alert explains the longer waits";
         Run(1);
         EXPECT_EQ(Scene(), Scenes::SPLASH);
     }

@@ -41,7 +41,7 @@ TEST_F(BundleTest, AVersionIsDownloadedOnce)
     EXPECT_EQ(events.last().second.value(0), 7);
     EXPECT_EQ(completed, 1);
 
-    AssetBundleManager::Destroy(false);             // the next start of the game
+    AssetBundleManager::Destroy(false);             // as at the next start of the game
     server->levers.missingBundles = ALL_KINDS;
     EXPECT_TRUE(LoadBundles());
     EXPECT_FALSE(app->GetAvatarSprite(1).Size().width() == 1);
@@ -57,11 +57,11 @@ TEST_F(BundleTest, AMissingBundleIsTriedAgainAndThenReported)
     AssetBundleManager::Instance()->LoadAllAssetBundles();
     EXPECT_TRUE(RunUntil([&] { return CountOf(FAILED) > 0; }));
     EXPECT_FALSE(AssetBundleManager::Instance()->IsAllBundleLoaded());
-    EXPECT_EQ(CountOf(PART), 6) << "a failed one is not counted";
+    EXPECT_EQ(CountOf(PART), 6) << "the failed bundle is not counted";
 
     server->levers.missingBundles = {};
     EXPECT_TRUE(LoadBundles());
-    EXPECT_EQ(CountOf(PART), 7) << "only the missing one is loaded";
+    EXPECT_EQ(CountOf(PART), 7) << "only the missing bundle is loaded";
     EXPECT_EQ(CountOf(FAILED), 1);
     EXPECT_EQ(completed, 1);
 }
@@ -134,7 +134,7 @@ TEST(ContentBundle, AFileThatDoesNotFitIsRefusedAsAWhole)
     EXPECT_FALSE(ContentBundle::Read("<html>Sign in to this network</html>"));
     EXPECT_FALSE(isFine({}));
     EXPECT_FALSE(isFine({{"dot", png({4, 4}).chopped(20)}})) << "half a picture";
-    EXPECT_FALSE(isFine({{"dot", png({2000, 2})}})) << "too large";
+    EXPECT_FALSE(isFine({{"dot", png({2000, 2})}})) << "a picture that is too large";
     EXPECT_FALSE(isFine({{"dot", QByteArray("<svg xmlns='http://www.w3.org/2000/svg'/>")}}));
     EXPECT_FALSE(isFine({{"script", "text"}}));
     const std::pair<const char*, QCborValue> faults[] = {
@@ -230,7 +230,7 @@ TEST_F(RemoteTest, APhotoNeverLandsOnAnotherPlayer)
     const Sprite placeholder = reused->GetProfileSprite();
     EXPECT_FALSE(placeholder.IsNull());
     reused->SetData(Photo(alice));
-    reused->SetData(3);                     // an avatar, chosen in passing
+    reused->SetData(3);                     // the view is used for another player now, who has an avatar and no photo
     const Sprite avatar = Image(View(reused).Find("imgProfile")).GetSprite();
     ASSERT_TRUE(Arrives(saturn) && Arrives(alice));
     EXPECT_EQ(Image(View(reused).Find("imgProfile")).GetSprite(), avatar);
@@ -264,7 +264,7 @@ TEST_F(RemoteTest, TheFormerPictureIsNeverTakenForTheNext)
     const auto show = [&](const QString& address) {
         bool isDone = false;
         app->SetQuestionImageSprite(image, address, [&] { isDone = true; });
-        EXPECT_TRUE(isDone || picture->GetSprite().IsNull()) << "while it is loading";
+        EXPECT_TRUE(isDone || picture->GetSprite().IsNull()) << "the former picture has gone while the next one loads";
         EXPECT_TRUE(RunUntil([&] { return isDone; }, 5));
     };
     show(there);
@@ -343,7 +343,7 @@ TEST_F(RemoteTest, APhotoCanBeSeenInLarge)
     };
     View large = open();
     const View close = large.Find("btnClose");
-    ClickAt({-300, 0});         // the second tap on the small one
+    ClickAt({-300, 0});         // the second tap of a double tap on the small photo
     Run(0.2);
     EXPECT_FALSE(close.IsActive());
     Run(0.4);

@@ -66,7 +66,7 @@ void ExpectGain(const QJsonValue& item, const QString& where)
     const QString type = item["item_type"].toString(), content = item["content_type"].toString();
     bool isGain = content == "item" ? type == "profile_upload" : balances.contains(content) && item["amount"].toInt() > 0;
     if (content == "item" && catalogues.contains(type))
-        for (const QJsonValue known : Catalogue(catalogues[type]))      // everybody has what is free, and boosters for the question itself
+        for (const QJsonValue known : Catalogue(catalogues[type]))      // no gain: free items, which everybody has, and boosters that are bought during a question
             isGain |= known["id"] == item["item_id"] && !known["is_free"].toBool() && known["type"].toString() != "booster_instant";
     EXPECT_TRUE(isGain) << qPrintable(where);
 }
@@ -78,7 +78,7 @@ void ExpectAlike(const QJsonArray& records, const QString& where)
         EXPECT_EQ(keys(i), keys(0)) << qPrintable(where) << ", record " << i + 1;
 }
 
-// A layer is on the view whatever its motion does to it; a turning one may reach out with its corners.
+// A layer must stay inside its view while it moves; only the corners of a turning layer may stick out.
 void ExpectLayerFits(const QCborMap& layer, const QCborArray& view, const QString& where)
 {
     const QString motion = layer["motion"].toString();
@@ -96,7 +96,7 @@ void ExpectLayerFits(const QCborMap& layer, const QCborArray& view, const QStrin
 }
 }
 
-// Word by word, as a text of the game breaks its lines.
+// Breaks the lines between words, as the game's texts do.
 int CountLines(const QString& text, int pixels, double width)
 {
     QFont font("Quicksand");
@@ -109,7 +109,8 @@ int CountLines(const QString& text, int pixels, double width)
 TEST(Content, QuestionsCanBeAnswered)
 {
     const QStringList difficulties{"beginner", "easy", "normal", "hard", "expert"};
-    const QRegularExpression lostCapital("\\S\\p{Lu}|[“”\"]");       // an answer button gives each word one capital, its first character
+    // Answer buttons write the first character of each word large and the others small: these would come out wrong.
+    const QRegularExpression lostCapital("\\S\\p{Lu}|[“”\"]");
     QSet<int> ids;
     for (const int category : Ids(Catalogue("categories"))) {
         for (const QJsonValue question : Read(QString("questions/%1.json").arg(category)).array()) {

@@ -26,6 +26,6 @@ TEST(EventBus, AListenerThatLeavesWhileHearingDisturbsNobody)
     bus.SendEvent(7);
     bus.SendEvent(0);
     EXPECT_EQ(first.heard, QList<int>{7});
-    EXPECT_EQ(second.heard, QList<int>{}) << "left before its turn";
+    EXPECT_EQ(second.heard, QList<int>{}) << "the second listener was removed before its turn";
     EXPECT_EQ(third.heard, QList<int>{7});
 }

@@ -71,7 +71,7 @@ TEST_F(DailyChest, EachStepOfTheScoreOpensOne)
         const User before = app->GetMyUser();
         messages.clear();
         Click(popup.Find("btnClaim"));
-        EXPECT_FALSE(CanClaim(popup)) << "a second tap asks for nothing";
+        EXPECT_FALSE(CanClaim(popup)) << "the button is gone until the claim is answered";
         ASSERT_TRUE(Arrives("chest_claimed"));
         Run(1);
         const Reward reward = app->GetMyUser().daily_chest.rewards.value(!isFirst);
@@ -79,7 +79,7 @@ TEST_F(DailyChest, EachStepOfTheScoreOpensOne)
         EXPECT_TRUE(popup.Find("frontFaceContainer").IsActive());
         const User& now = app->GetMyUser();
         EXPECT_EQ(now.coinCount + now.gemCount + now.ticketCount, before.coinCount + before.gemCount + before.ticketCount + reward.amount);
-        EXPECT_EQ(CountOf(App::ANIMATE_HEADER_WITH_ANIM_EVENT), !isFirst) << "it flies when it has been seen";
+        EXPECT_EQ(CountOf(App::ANIMATE_HEADER_WITH_ANIM_EVENT), !isFirst) << "a reward flies to the header only after its card was shown";
         Run(5);
         EXPECT_EQ(TextOf(popup, "txtScore"), isFirst ? "300 / 300" : "100 / 500");
         EXPECT_EQ(CanClaim(popup), isFirst);
@@ -97,10 +97,10 @@ TEST_F(DailyChest, AnAnswerThatIsLostOrRefusesBringsTheTrueState)
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
     Run(1.5);
-    EXPECT_EQ(TextOf(popup, "txtScore"), "300 / 300") << "the server had opened the first one";
+    EXPECT_EQ(TextOf(popup, "txtScore"), "300 / 300") << "the server had opened the first chest, and only its answer was lost";
     EXPECT_TRUE(CanClaim(popup));
 
-    account.profile["chest"] = {{"claims", 0}, {"total_score", 20}, {"rewards", server::Json::array()}};     // a new day
+    account.profile["chest"] = {{"claims", 0}, {"total_score", 20}, {"rewards", server::Json::array()}};     // a new day on the server
     Click(popup.Find("btnClaim"));
     ASSERT_TRUE(Arrives("not_claimable"));
     Run(1.5);
@@ -141,14 +141,14 @@ TEST_F(DailyChest, TheHomePageFollowsTheRecord)
     Run(1);
     EXPECT_TRUE(popup.IsNull());
     EXPECT_FALSE(button.Find("goClaim").IsActive());
-    EXPECT_FALSE(TextOf(button, "txtBar").contains('/')) << "the time until tomorrow";
+    EXPECT_FALSE(TextOf(button, "txtBar").contains('/')) << "the bar shows the time until tomorrow's chests";
     Picture("chest_home");
 
     auto params = server::Json::parse(app->GetParamsData().params.toStdString());
     params["daily_chest"] = {200};
     app->SetParamsData({QString::fromStdString(params.dump()), 2});
     app->TellMyUser();
-    EXPECT_FALSE(button.IsActive()) << "one chest alone is no way to climb";
+    EXPECT_FALSE(button.IsActive()) << "with only one chest a day the button is hidden";
 }
 
 TEST_F(DailyChest, ABoosterHasItsTile)

@@ -70,7 +70,7 @@ TEST_F(Developer, TutorialStepsComeByKey)
     Key(Qt::Key_1);
     Key(Qt::Key_0);
     Run(2);
-    EXPECT_TRUE(shown.isEmpty()) << "0 takes back what still waits";
+    EXPECT_TRUE(shown.isEmpty()) << "key 0 cancels a step that still waits";
     EXPECT_EQ(hidden, 2);
     for (int i = 0; i < 2; ++i) {
         Key(Qt::Key_4);

@@ -40,16 +40,16 @@ TEST_F(Ads, WhoeverAsksForAVideoLearnsHowItEnded)
         const auto ask = [&] { AdManager::Instance()->ShowVideo("spin", [&](AdResult result) { results << result; }); };
         ask();
         ask();
-        EXPECT_EQ(ads.shown, QStringList{"spin"}) << "a double tap";
+        EXPECT_EQ(ads.shown, QStringList{"spin"}) << "a double tap opens one video";
         server->CloseSockets("me");
         ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
-        EXPECT_FALSE(app->GetConnection().IsAlertUp()) << "behind the advertisement";
+        EXPECT_FALSE(app->GetConnection().IsAlertUp()) << "no alert comes while an advertisement covers the game";
         ads.End(c.result);
         EXPECT_EQ(results, QList{c.result});
         EXPECT_EQ(heard, c.heard);
-        ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; })) << "it connects again";
+        ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; })) << "the game connects again";
         server->CloseSockets("me");
-        EXPECT_TRUE(RunUntil([this] { return app->GetConnection().IsAlertUp(); })) << "nothing covers the game any more";
+        EXPECT_TRUE(RunUntil([this] { return app->GetConnection().IsAlertUp(); })) << "the next loss is shown, as no advertisement covers the game any more";
         ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
         ads.shown.clear();
     }
@@ -67,7 +67,7 @@ TEST_F(Ads, APlayerWhoWaitsForAVideoHearsOfItOnce)
     ads.loads.clear();
     Run(200);
     const qsizetype tries = ads.loads.count(AdType::REWARDED);
-    EXPECT_TRUE(tries >= 4 && tries <= 8) << "later and later: " << tries;
+    EXPECT_TRUE(tries >= 4 && tries <= 8) << "the pauses between two attempts grow: " << tries;
     EXPECT_EQ(heard.count("loaded"), 0);
     ads.isOffline = false;
     Run(70);
@@ -184,7 +184,7 @@ TEST_F(EnergyRefill, AVideoWatchedToItsEndIsPaidWhateverHappensToTheConnection)
     EXPECT_EQ(app->GetMyUser().energyCount, 3 + reward);
     EXPECT_EQ(app->GetMyUser().video_energy_reward_count, 1);
     Run(1);
-    EXPECT_TRUE(Find("btnWatch").IsNull()) << "it has closed";
+    EXPECT_TRUE(Find("btnWatch").IsNull()) << "the popup has closed";
     EXPECT_EQ(server->asked["claim_video_energy_reward"], 1);
 }
 

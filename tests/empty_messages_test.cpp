@@ -5,7 +5,7 @@
 #include "protocol/WebSocketManager.h"
 #include "versus/question/VersusQuestionPanel.h"
 
-// Every message can come without its content, whatever the player does.
+// Any message can come without its content. Wherever the player is, the game ignores it and stays in its scene.
 class EmptyMessages : public DuelGame
 {
 protected:
@@ -60,7 +60,7 @@ TEST_F(EmptyMessages, InAMatch)
 
 TEST_F(EmptyMessages, InADuel)
 {
-    app->GetMyUser().totalVersusMatch = 5;          // no beginner
+    app->GetMyUser().totalVersusMatch = 5;          // enough duels that no explanation covers the board
     OpenDuel();
     StartScene(Scenes::VERSUS);
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));

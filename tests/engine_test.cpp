@@ -16,7 +16,7 @@
 #include <private/qinputmethod_p.h>
 #include <qpa/qplatforminputcontext.h>
 
-// One with suggestions: the present word may still change, so it is written only when somebody asks for it.
+// A phone's keyboard with suggestions: the word that is being typed reaches the field only with commit().
 class Keyboard : public QPlatformInputContext
 {
 public:
@@ -43,7 +43,7 @@ class Engine : public GameTest
 {
 protected:
     static View Page() { return View(Stage::SceneLayer()); }
-    // As quickly as in a double tap, and with a finger that isn't quite still.
+    // The second tap of a double tap, with a finger that moves a little.
     static void TapAgain(QPoint place)
     {
         QTest::lastMouseTimestamp -= QTest::mouseDoubleClickInterval;
@@ -63,9 +63,9 @@ TEST_F(Engine, APieceOfATemplateIsMadeAsOftenAsNeeded)
     View(row).SetCellSize({50, 40});
     View(row).RebuildLayout();
     const QList<View> buttons = row.Children().mid(1);
-    ASSERT_EQ(buttons.size(), 3) << "what makes them is none of them";
+    ASSERT_EQ(buttons.size(), 3) << "the prototype is not among its copies";
     EXPECT_EQ(Label(buttons[1].Find("txt")).Text(), "b");
-    EXPECT_EQ(buttons[1].Color(), QColor("#112233")) << "it knows the template around it";
+    EXPECT_EQ(buttons[1].Color(), QColor("#112233")) << "the copy can use the properties of the template around it";
     EXPECT_EQ(buttons[2].Item()->x(), 180);
     EXPECT_EQ(buttons[2].SiblingIndex(), 3);
     buttons[2].SetSiblingIndex(1);
@@ -185,7 +185,7 @@ TEST_F(Engine, WhatSwingsFromOrToNothingNeverStandsOnItsHead)
     };
     EXPECT_EQ(lowest(1, 0), 0);
     EXPECT_EQ(lowest(0, 1), 0);
-    EXPECT_LT(lowest(0, -1), -1) << "what is to be mirrored swings as ever";
+    EXPECT_LT(lowest(0, -1), -1) << "a tween to a negative scale may overshoot";
 }
 
 TEST_F(Engine, AnInputTakesWhatFitsAndTellsWhenItIsSent)
@@ -198,7 +198,7 @@ TEST_F(Engine, AnInputTakesWhatFitsAndTellsWhenItIsSent)
     Type("a1b😀cd");
     QTest::keyClick(Stage::Window(), Qt::Key_Return);
     EXPECT_EQ(sent, QStringList{"abc"});
-    EXPECT_EQ(Input::KeyboardHeight(), 0) << "a desktop shows none";
+    EXPECT_EQ(Input::KeyboardHeight(), 0) << "a desktop has no keyboard on its screen";
 }
 
 TEST_F(Engine, AButtonGetsTheWordThatTheKeyboardStillHolds)
@@ -220,9 +220,9 @@ TEST_F(Engine, APaintedLayerIsWipedWhereTheFingerIs)
 {
     const Widget<PaintLayer> mud(Make("PaintLayer { width: 1080; height: 800 }", Page()));
     const auto colorAt = [](QPointF worldPosition) { return Stage::Window()->grabWindow().pixelColor(Stage::Canvas()->ToScene(worldPosition).toPoint()); };
-    Stage::Window()->grabWindow();          // it is there before anything is painted
+    Stage::Window()->grabWindow();          // the layer is drawn once before anything is painted on it
     mud->Paint({0, 0, 1080, 800}, [](QPainter& painter) { painter.fillRect(0, 0, 1080, 800, Qt::red); });
-    const QPointF finger = mud.WorldPosition() + QPointF(-30, 12);      // on the border of two pieces of it
+    const QPointF finger = mud.WorldPosition() + QPointF(-30, 12);      // on the border between two tiles of the layer
     EXPECT_EQ(colorAt(finger), QColor(Qt::red));
     const QPointF place = mud->PointAt(finger);
     mud->Paint({place.x() - 60, place.y() - 60, 120, 120}, [](QPainter& painter) {
@@ -254,7 +254,7 @@ TEST_F(Engine, TheSecondTapMissesWhatLayBelowAButtonThatHasGone)
     }
     EXPECT_FALSE(plus.IsActive());
     Click(row);
-    EXPECT_EQ(clicks, 1) << "later it counts";
+    EXPECT_EQ(clicks, 1) << "a later click presses the row";
 }
 
 TEST_F(Engine, ADoubleTapPaysOnceAndPressesNothingThatTheFirstTapHasOpened)
@@ -295,7 +295,7 @@ TEST_F(Engine, WhoBreaksTheIceCanAnswerAtOnce)
     EXPECT_EQ(answers, 1);
 }
 
-// Some of the addresses come from the server.
+// Some of the addresses that the game opens come from the server.
 TEST_F(Engine, OnlyWebPagesAndMailAreOpened)
 {
     const View system = Make("Item { signal opened(url address) }", Page());

@@ -3,7 +3,7 @@
 #include "fixture/SignedInGame.h"
 #include "mainscene/PageViewLayout.h"
 
-// What is on: the page, and the popup that leads there.
+// The page of the events, and the popup that leads there.
 class Events : public SignedInGame
 {
 protected:
@@ -24,7 +24,7 @@ protected:
     {
         Receive("get_qod", QString(R"({"is_available": true, "question_count": 3, "played_count": %1, "next_qod": %2})").arg(count).arg(next, 0, 'f', 0).toUtf8());
     }
-    // The time if one is shown, and "play" if there is the button.
+    // The time if the page shows one, and "play" if it shows the button.
     QStringList Shown() const
     {
         QStringList shown;
@@ -69,7 +69,7 @@ TEST_F(Events, ThePosterSaysWhenThereIsAQuestion)
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"01:00", "play"}));
     Run(30.2);
-    app->TellMyUser();               // the page is laid out anew
+    app->TellMyUser();               // lays the page out anew; the time must go on
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"00:29", "play"}));
     Run(30.2);
@@ -108,10 +108,10 @@ TEST_F(Events, TheReminderLeadsToThePageAndReportsItsEndOnce)
     }
     Run(4.9);
     Click(popup.Find("btnEvents"));
-    Run(3);                                         // it would have closed by itself meanwhile
+    Run(3);                                         // in these seconds the popup would also have closed by itself
     EXPECT_EQ(PageViewLayout::Instance()->GetActiveMenuType(), MainPageMenuType::EVENTS);
     EXPECT_TRUE(popup.IsNull());
-    EXPECT_EQ(next, 1) << "the second one waits for the first to close";
+    EXPECT_EQ(next, 1) << "the second new level waits until the first one is closed";
 
     const View other = Open<EventReminderPopup>();
     Run(4.7);

@@ -1,4 +1,4 @@
-// What the server may send, as the socket's thread reads it: well, badly and fast.
+// How the messages of the server are read in the socket's thread: whole ones, spoilt ones, and how fast.
 #include "Accounts.h"
 #include "fixture/LocalServer.h"
 #include "protocol/WebSocketReceivedData.h"
@@ -20,7 +20,7 @@ std::optional<WebSocketReceivedData> Read(const std::string& frame)
     return received;
 }
 
-// Every frame that a player gets from his sign-in to the end of his match.
+// All messages that a player gets from the sign-in to the end of a match.
 std::vector<std::string> RecordMatch()
 {
     LocalServer server;
@@ -52,7 +52,7 @@ std::vector<std::string> RecordMatch()
     return frames;
 }
 
-// A payload with all keys of its message, one thing in each list and something in each place that can be empty.
+// A payload with all keys of its message, an entry in each list, and a value wherever null would do.
 json FullPayload(WebSocketDataType type)
 {
     json payload = json::object();
@@ -77,7 +77,7 @@ json FullPayload(WebSocketDataType type)
     return payload;
 }
 
-// One for each message that arrives, and one for each request that fails.
+// A frame for each message of the server, and one for the refusal of each request.
 std::vector<std::string> FramesOfEveryMessage()
 {
     std::vector<std::string> frames;
@@ -103,7 +103,7 @@ std::string Spoil(std::string frame, QRandomGenerator& random)
         case 1: frame[at] = char(random.bounded(256)); break;
         case 2: frame.erase(at, length); break;
         case 3: frame.insert(at, frame.substr(at, length)); break;
-        default:                                            // another value where one stands
+        default:                                            // another value for one of the keys
             if (const size_t colon = frame.find(':', at); colon != std::string::npos)
                 frame.replace(colon + 1, frame.find_first_of(",}]", colon) - colon - 1, VALUES[random.bounded(int(std::size(VALUES)))]);
         }
@@ -157,7 +157,7 @@ TEST(Frames, EveryMessageIsReadOrDropped)
     EXPECT_EQ(refused->data->raw, R"({"gem":7})");
 }
 
-// FRAMES=100000 in the environment, and a build with sanitizers, make it the thorough one.
+// For a thorough run build with sanitizers and set the environment variable FRAMES=100000.
 TEST(Frames, SpoiltFramesDoNoHarm)
 {
     std::vector<std::string> frames = FramesOfEveryMessage();
@@ -182,12 +182,12 @@ TEST(Frames, SpoiltFramesDoNoHarm)
 TEST(Frames, AreReadNearlyAsFastAsTheirJson)
 {
     const std::vector<std::string> frames = RecordMatch();
-    QStringList texts;                                  // as the socket hands them over
+    QStringList texts;                                  // in the type in which the socket gives them
     for (const std::string& frame : frames)
         texts.append(QString::fromStdString(frame));
     qint64 parsing = std::numeric_limits<qint64>::max(), reading = parsing;
     size_t objects = 0;
-    for (int round = 0; round < 200; ++round) {         // side by side; the best round is the one that nobody disturbed
+    for (int round = 0; round < 200; ++round) {         // parsing and reading take turns; the fastest round of each counts, as other programs slow down the rest
         QElapsedTimer timer;
         timer.start();
         for (const std::string& frame : frames)

@@ -76,7 +76,7 @@ TEST_F(Friends, AnInvitationIsMarkedUntilItIsRefused)
     Click(View(list).Find("btnDuel"));
     EXPECT_TRUE(View(list).Find("golDuelSent").IsActive());
     list->RefreshList();
-    EXPECT_TRUE(View(list).Find("golDuelSent").IsActive()) << "also when the list is made anew";
+    EXPECT_TRUE(View(list).Find("golDuelSent").IsActive()) << "the mark stays when the list is made anew";
     ReceiveError("vs_matchup_request", "country_not_same");
     Run(0.2);
     EXPECT_TRUE(View(list).Find("btnDuel").IsActive());
@@ -94,7 +94,7 @@ TEST_F(Friends, ASearchThatFailsLeavesRoomForTheNext)
     };
     search("a");                        // too short
     search("ab");
-    search("ab");                       // one at a time
+    search("ab");                       // ignored, as the first search is not answered yet
     ReceiveError("search_players", "unknown");
     search("ab");
     ASSERT_TRUE(RunUntil([this] { return server->asked["search_players"] == 2; }));
@@ -106,7 +106,7 @@ TEST_F(Friends, ASearchThatFailsLeavesRoomForTheNext)
     Click(Find("btnAdd"));
     EXPECT_FALSE(Find("btnAdd").IsActive());
     field.SetText("ab<");
-    EXPECT_EQ(field.Text(), "#ab") << "what no id contains";
+    EXPECT_EQ(field.Text(), "#ab") << "a character that no id contains is refused";
 }
 
 TEST_F(Friends, ASignInThatHasJustBeenLinkedOffersItsFriends)

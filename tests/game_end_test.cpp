@@ -24,7 +24,7 @@ protected:
         const char* name;
         int score, trophy = 0, coin = 0, bet = 0;
     };
-    // The first one is the player. The server's answer has changed his record already.
+    // The first result is the player's. As after a real match, the player's record contains the gains already.
     void Show(const QList<Result>& results, bool isFriendly = false)
     {
         match = std::make_shared<MatchData>();
@@ -82,21 +82,21 @@ TEST_F(GameEnd, PlayersStandInTheOrderOfTheirScores)
     EXPECT_EQ(Rows(), QStringList({"1 CEREN 50 512", "2 KAAN 50 500", "3 ADA 30 500", "4 CAN 10 500"}));
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "+12");
     const auto isChallenged = [](int row) { return std::pair(Row(row).Find("btnSendDuel").IsActive(), Row(row).Find("lblDuelSent").IsActive()); };
-    EXPECT_EQ(isChallenged(0), std::pair(false, false)) << "the player";
-    EXPECT_EQ(isChallenged(2), std::pair(false, false)) << "a friend";
+    EXPECT_EQ(isChallenged(0), std::pair(false, false)) << "the player's own row has no button for a duel";
+    EXPECT_EQ(isChallenged(2), std::pair(false, false)) << "the row of a friend has no button for a duel";
     Click(Row(1).Find("btnSendDuel"));
     EXPECT_EQ(isChallenged(1), std::pair(false, true));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
     ReceiveError("vs_matchup_request", "blocked");
     EXPECT_EQ(isChallenged(1), std::pair(true, false));
     Run(0.5);
-    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // closes the alert that explains the refusal
     Run(0.5);
     Click(Row(1).Find("btnSendDuel"));
     Show({{"Ceren", 50}, {"Can", 60}});
     EXPECT_EQ(Rows().size(), 2);
     EXPECT_EQ(TextOf("txtDeltaTrophy"), "0");
-    EXPECT_EQ(isChallenged(0), std::pair(true, false)) << "another player in the same row";
+    EXPECT_EQ(isChallenged(0), std::pair(true, false)) << "the row shows another player now, who was not challenged";
 }
 
 TEST_F(GameEnd, AFriendlyMatchNamesItsLoser)
@@ -132,21 +132,21 @@ TEST_F(GameEnd, TheNextMatchIsAskedForOnceUntilTheServerAnswers)
     };
     EXPECT_EQ(ask(), 1);
     Run(10);
-    EXPECT_EQ(ask(), 1) << "not answered";
+    EXPECT_EQ(ask(), 1) << "after ten seconds without an answer the button works again";
     Run(10);
     Click(Find("btnGoNewGame"));
     Receive("find_match", R"({"player_count": 5})");
     Run(2);
-    EXPECT_EQ(server->asked["find_match"], 0) << "the answer came late, and he had pressed again";
+    EXPECT_EQ(server->asked["find_match"], 0) << "the late answer starts the search, so the new press must not ask again";
     EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 1);
     ReceiveError("find_match", "busy");
-    EXPECT_EQ(ask(), 1) << "refused";
+    EXPECT_EQ(ask(), 1) << "the button works again after a refusal";
     server->levers.silent = false;
     server->CloseSockets("me");
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
     server->levers.silent = true;
-    EXPECT_EQ(ask(), 1) << "lost";
+    EXPECT_EQ(ask(), 1) << "the button works again after a lost connection";
     Receive("find_match", R"({"player_count": 5})");
     EXPECT_EQ(CountOf(GameEndPanel::NEW_GAME_SEARCHING), 2);
 
@@ -167,7 +167,7 @@ TEST_F(GameEnd, AVideoMultipliesTheCoinsAndNothingIsLost)
         server->asked.clear();
         Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
         Run(0.6);
-        ClickAt({0, 940});          // beside it, where nothing is offered
+        ClickAt({0, 940});          // a tap beside the popup doesn't close it
         Click(Find("btnRewardMultiplier"));
         ads.End(AdResult::CLOSED_EARLY);
         Click(Find("btnRewardMultiplier"));
@@ -204,7 +204,7 @@ TEST_F(GameEnd, TheBackKeyClosesTheRewardWhileItsBarFills)
 TEST_F(GameEnd, GainsWhosePopupGaveWayToASearchAreSeenWhenItIsRefused)
 {
     app->GetMyUser().totalMatchCount = 1;
-    ReminderManager::Instance()->HoldNextReminder();        // another popup is there
+    ReminderManager::Instance()->HoldNextReminder();        // as if another popup were shown
     Show({{"Ceren", 585, 12, 60}, {"Ada", 60}});
     Run(0.3);
     const Label coins(View(panel).Find("mMainHeaderLayout").Find("txtCoinCount"));
@@ -218,7 +218,7 @@ TEST_F(GameEnd, GainsWhosePopupGaveWayToASearchAreSeenWhenItIsRefused)
     const View hint = Find("playBtnTutorialAnim");
     Click(Find("btnGoNewGame"));
     panel->OnGameEndPopupClosed();
-    EXPECT_FALSE(hint.IsActive()) << "he has found the button, and leaves";
+    EXPECT_FALSE(hint.IsActive()) << "no hint at a button that the player has just pressed";
     ReceiveError("find_match", "busy");
     panel->OnGameEndPopupClosed();
     EXPECT_TRUE(hint.IsActive());
@@ -244,7 +244,7 @@ TEST_F(GameEnd, TheFirstMatchLeadsToTheRewardThenToARivalThenOn)
             ReminderManager::Instance()->LevelUp({});
             ReminderManager::Instance()->CheckGameEndReminders();
             Run(4.5);
-            EXPECT_FALSE(isHinting()) << "over the new level";
+            EXPECT_FALSE(isHinting()) << "no hint over the popup of the new level";
             Click(Find("btnCollectRewards"));
         }
         Run(5);
@@ -265,7 +265,7 @@ TEST_F(GameEnd, TheFirstMatchLeadsToTheRewardThenToARivalThenOn)
     Run(1);
     Click(Find("btnGoNewGame"));
     Run(4);
-    EXPECT_FALSE(isHinting()) << "he is on his way out";
+    EXPECT_FALSE(isHinting()) << "no hint while the player leaves for the next match";
 }
 
 TEST_F(GameEnd, WhoWinsNothingSeesHisTrophiesFall)
@@ -284,7 +284,7 @@ TEST_F(GameEnd, Looks)
     const QList<Result> players{{"Ceren Yıldız", 585, 24, 60}, {"Hannah Price", 640}, {"Oğuzhan Büyükçelebioğlu", 430}, {"Theo Marsh", 315}, {"Ada", 200}};
     PictureInBothLanguages("results", [&] { Show(players); });
     PictureInBothLanguages("results_reward", [&] {
-        BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);        // the popup of the first language has gone with its page
+        BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);        // lets the popup of the rewards come again in the second language
         Show(players);
         Run(5);
     });
@@ -308,7 +308,7 @@ TEST_F(GameEnd, AColumnTellsWhatAPlayerHasWonOrOwes)
     EXPECT_EQ(TextOf("txtPlusTrophy"), "-6");
     EXPECT_FALSE(Find("txtDeltaBet").IsActive());
     const double turn = Find("mArm").Rotation();
-    EXPECT_LT(turn, 0) << "it waves";
+    EXPECT_LT(turn, 0) << "the arm waves";
     column->PauseAnimations();
     Run(0.1);
     EXPECT_EQ(Find("mArm").Rotation(), turn);

@@ -13,7 +13,7 @@
 #include "match/QuestionPanel.h"
 #include "protocol/MatchMessages.h"
 
-// A match in the game scene. The server is silent unless a test wants it to play.
+// A match in the game scene. Either the server plays it, or the test silences the server and sends its messages itself.
 class GameScene : public SignedInGame
 {
 protected:
@@ -42,7 +42,7 @@ protected:
     }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
     static bool IsIn(Scenes scene) { return ScenesManager::Instance()->GetActiveScene() == scene; }
-    // The panel that covers the others.
+    // The class of the panel that covers the others.
     static QString Front()
     {
         const QList<View> panels = Find("panels").Children();
@@ -63,7 +63,7 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
         front = Front();
         EXPECT_EQ(front, next);
         if (auto* match = server->Get<server::Matches>().Of("me"))
-            match->Next();          // no phase ends before it has been seen
+            match->Next();          // a phase ends only here, once its panel has been seen
     }
 }
 
@@ -72,7 +72,7 @@ TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
     Search(2);
     server->levers.boostTime = 10;
     ASSERT_TRUE(RunUntil([this] { return messages.contains("next_state"); }, 60));
-    ASSERT_TRUE(LeaveAndComeBack(5)) << "the last answer would have been shown meanwhile";
+    ASSERT_TRUE(LeaveAndComeBack(5)) << "in these seconds all answers would have been revealed";
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
@@ -80,7 +80,7 @@ TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
 {
     Search(1);
     ASSERT_TRUE(RunUntil([this] { return messages.contains("match_created"); }));
-    ASSERT_TRUE(LeaveAndComeBack(6)) << "the last rival would have been shown meanwhile";
+    ASSERT_TRUE(LeaveAndComeBack(6)) << "in these seconds all rivals would have been shown";
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
@@ -92,7 +92,7 @@ TEST_F(GameScene, WhoGoesToTheShopWhileHisRivalsAreSoughtIsInNoMatch)
     EXPECT_TRUE(IsIn(Scenes::MAIN));
 }
 
-// The server takes its price, and at the end books the result, while nobody is there to hear of it.
+// The player is away when the server takes the price of the match, and when it books the result.
 TEST_F(GameScene, AMatchWithoutItsPlayerIsInHisRecord)
 {
     server->ChangeProfile("me", {{"energy", 20}, {"total_match", 3}, {"trophy", 100}});
@@ -123,7 +123,7 @@ TEST_F(GameScene, WhoLeavesAgainBeforeTheSceneHasBegunAnewStaysInTheMatch)
     }
     BaseTemplateController::SetApplicationPaused(true);
     Run(0.5);
-    EXPECT_EQ(Front(), "QuestionPanel") << "it would search, and the next absence end that";
+    EXPECT_EQ(Front(), "QuestionPanel") << "the scene must not search for a new match";
 }
 
 TEST_F(GameScene, WhoComesBackToAMatchThatIsGoneIsToldSo)
@@ -142,7 +142,7 @@ TEST_F(GameScene, WhoComesBackToAMatchThatIsGoneIsToldSo)
     Click(alert.Find("btnPositive"));
     Run(1);
     EXPECT_TRUE(IsIn(Scenes::MAIN));
-    EXPECT_FALSE(app->GetMatchData()) << "the next search would open it";
+    EXPECT_FALSE(app->GetMatchData()) << "otherwise the next search would open the old match";
 }
 
 TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
@@ -161,13 +161,13 @@ TEST_F(GameScene, AMatchWhoseStartGotLostGoesOnWithItsNextPhase)
     const Widget<MatchChatLayout> chat(Find("mQuestionPanel").Find("mChat"));
     chat->Open();
     EXPECT_TRUE(RunUntil([] { return Front() == "BoosterPanel"; })) << qPrintable(Front());
-    EXPECT_FALSE(chat->IsOpen()) << "the back key would close what nobody sees";
-    app->SetMatchData({});                  // as after a pause
+    EXPECT_FALSE(chat->IsOpen()) << "an open chat behind another panel would take the back key";
+    app->SetMatchData({});                  // the match is unknown, as after a pause
     app->SetGameStateData({});
     Receive("match_msgs_received", R"({"uid": "1", "type": "text", "text": "Hi", "msg_id": 0})");
     Receive("next_state", phase);
     Run(1);
-    EXPECT_EQ(Front(), "BoosterPanel") << "until the match has been read again";
+    EXPECT_EQ(Front(), "BoosterPanel") << "the panel stays until the match has been read again";
 }
 
 TEST_F(GameScene, AMatchThatWentOnBeforeItsSceneWasThereIsReadAgain)
@@ -201,7 +201,7 @@ TEST_F(GameScene, TheNextFriendlyMatchEndsTheRevealOfTheOneBefore)
     Run(0.5);
     Receive("match_created", created);
     Run(3);
-    EXPECT_EQ(Front(), "LobbyPanel") << "where it counts down";
+    EXPECT_EQ(Front(), "LobbyPanel") << "the lobby shows the countdown to the next match";
 }
 
 TEST_F(GameScene, SearchLooks)
@@ -240,12 +240,12 @@ TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
     const Widget<MatchChatLayout> chat(Find("mQuestionPanel").Find("mChat"));
     chat->Open();
     ASSERT_TRUE(RunUntil(isOver));
-    EXPECT_FALSE(chat->IsOpen()) << "the back key would close what nobody sees";
+    EXPECT_FALSE(chat->IsOpen()) << "an open chat behind another panel would take the back key";
     Run(1);
     ASSERT_TRUE(LeaveAndComeBack(1));
     Run(1);
     EXPECT_TRUE(isOver());
-    if (!Find("GameEndPopup").IsNull()) {   // he may have won something
+    if (!Find("GameEndPopup").IsNull()) {   // opens only if the player has won something
         PressBackKey();
         Run(1);
     }
@@ -267,7 +267,7 @@ TEST_F(GameScene, ResultsStayWhateverHappensAndLeadIntoTheNextMatch)
     Run(1);
     EXPECT_EQ(Front(), "OpponentSearchPanel");
     Receive("find_match", R"({"status": "searching", "player_count": 5})");
-    EXPECT_TRUE(app->GetMatchData()) << "the match was quicker than the answer";
+    EXPECT_TRUE(app->GetMatchData()) << "an answer that comes after the match must not drop it";
 }
 
 // ---- The scripted first match
@@ -306,7 +306,7 @@ protected:
     {
         return RunUntil([message] { return IsHinted(message); }, 10);
     }
-    // Through whatever lies over the answers.
+    // Taps the first answer until the question is over, as obstacles may lie over it.
     static void Answer()
     {
         const View answer = Find("mAnswerButton");
@@ -410,7 +410,7 @@ TEST_F(ScriptedMatch, WhoLeavesItIsNotFollowedAndBeginsAgain)
     Click(Find("mAnswerButton"));
     Run(5.8);
     EXPECT_EQ(Front(), "QuestionPanel");
-    EXPECT_FALSE(IsHinted(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER)) << "he was quicker";
+    EXPECT_FALSE(IsHinted(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER)) << "no hint to answer after the player has answered";
     StartScene(Scenes::MAIN);
     Run(30);
     EXPECT_TRUE(IsIn(Scenes::MAIN));
@@ -428,7 +428,7 @@ TEST_F(ScriptedMatch, AnInvitationToALobbyEndsIt)
     Run(30);
     EXPECT_EQ(Front(), "LobbyPanel");
     ASSERT_TRUE(LeaveAndComeBack(1));
-    EXPECT_TRUE(RunUntil([] { return !Find("AlertPopup").IsNull(); })) << "he hears that the lobby has closed meanwhile";
+    EXPECT_TRUE(RunUntil([] { return !Find("AlertPopup").IsNull(); })) << "the alert tells that the lobby has closed";
 }
 
 TEST_F(ScriptedMatch, CanFollowARealOne)

@@ -4,7 +4,7 @@
 #include <QTemporaryDir>
 
 namespace {
-// The program itself, as somebody starts it. `before` is for the shell.
+// The server as a program of its own. `before` are shell commands that prepare its start.
 struct Program : QProcess
 {
     explicit Program(const QStringList& options, const QString& before = {})
@@ -32,7 +32,7 @@ TEST(Gameserver, AsksForAnAddressThatLeadsGamesToIt)
         EXPECT_TRUE(program.readAllStandardError().contains("--address")) << address;
     }
     GameServer server;
-    server.Listen(0, 0, QHostAddress::LocalHostIPv6); // not every machine has it
+    server.Listen(0, 0, QHostAddress::LocalHostIPv6); // returns false on a machine without IPv6
     EXPECT_EQ(server.Host(), "[::1]");
 }
 

@@ -13,7 +13,7 @@ protected:
     void SetUp() override
     {
         SignedInGame::SetUp();
-        ReminderManager::Instance()->popups.offer = {};         // none opens over the page
+        ReminderManager::Instance()->popups.offer = {};         // no offer opens over the page
         server->levers.silent = true;
         TrophyRoadData road;
         for (int id = 1; id <= 4; ++id) {
@@ -116,7 +116,7 @@ TEST_F(Home, TheModeStaysChosen)
         EXPECT_EQ(Find("modeButtons", 0).WorldPosition().x() < Find("modeButtons", 1).WorldPosition().x(), c.first == 0);
     }
     Click(Find("modeButtons", 1));
-    Click(Find("modeButtons", 0));       // too soon
+    Click(Find("modeButtons", 0));       // ignored: the first tap locks both buttons for a moment
     Run(1);
     EXPECT_TRUE(Find("modeCards", 1).IsActive());
     EXPECT_EQ(Find("modeCards", 1).LocalPosition(), QPointF(0, 0));
@@ -137,7 +137,7 @@ TEST_F(Home, AHandPointsAtPlayWhenNothingHappens)
     EXPECT_FALSE(Find("anHand").IsActive());
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::EVENTS);
     Run(20);
-    EXPECT_FALSE(Find("anHand").IsActive()) << "on another page";
+    EXPECT_FALSE(Find("anHand").IsActive()) << "no hand while another page is open";
 }
 
 TEST_F(Home, ANewPlayerIsShownWhereToStart)
@@ -146,7 +146,7 @@ TEST_F(Home, ANewPlayerIsShownWhereToStart)
     Open();
     EXPECT_TRUE(Find("anHand").IsActive());
     Open();
-    EXPECT_FALSE(Find("anHand").IsActive()) << "only once";
+    EXPECT_FALSE(Find("anHand").IsActive()) << "the hand comes at once only the first time";
 }
 
 TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
@@ -157,7 +157,7 @@ TEST_F(Home, TheOtherModeIsShownToThoseWhoNeverTriedIt)
     Picture("finger");
     Click(Find("modeButtons", 1));
     EXPECT_FALSE(Find("modeCardTutorialFingers", 1).IsActive());
-    EXPECT_TRUE(Find("anHand").IsActive()) << "now press play";
+    EXPECT_TRUE(Find("anHand").IsActive()) << "the next hint is to press Play";
     Open();
     EXPECT_FALSE(Find("modeCardTutorialFingers", 0).IsActive());
 }
@@ -178,7 +178,7 @@ TEST_F(Home, TheTrophyBarRunsFromStepToStep)
     }
     app->SetTrophyRoadData({});
     app->TellMyUser();
-    EXPECT_EQ(Slider(Find("rtTrophyBar")).Value(), 0) << "no road";
+    EXPECT_EQ(Slider(Find("rtTrophyBar")).Value(), 0) << "without a trophy road the bar is empty";
 }
 
 TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
@@ -186,14 +186,14 @@ TEST_F(Home, GainsAreCountedInOnceAndThenTheToolbarWorksAgain)
     app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     app->AddToDeltaScore(45);
     Open();
-    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2450 / 2600") << "not yet";
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2450 / 2600") << "the gain is still to be counted in";
     EXPECT_FALSE(Toolbar().Item()->isEnabled());
     EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15);
     Run(0.4);
-    EXPECT_TRUE(ReminderManager::Instance()->IsShowingReminder()) << "the icons fly over no popup";
+    EXPECT_TRUE(ReminderManager::Instance()->IsShowingReminder()) << "no popup may open while the icons fly";
     Picture("gains");
-    PageViewLayout::Instance()->SendEvent(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT, MainPageMenuType::MAIN);    // a small drag that slides back
-    EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15) << "not a second time";
+    PageViewLayout::Instance()->SendEvent(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT, MainPageMenuType::MAIN);    // as after a small drag that slides back
+    EXPECT_EQ(Find("rtAnimPanel").Children().size(), 15) << "the icons set off only once";
     ASSERT_TRUE(RunUntil([] { return Find("rtAnimPanel").Children().isEmpty(); }));
     EXPECT_FALSE(Toolbar().Item()->isEnabled());
     Run(1.7);
@@ -239,7 +239,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
         return first.IsNull();
     }));
     const QPointF trophy = Find("imgTrophyRoadTrophy").WorldPosition();
-    EXPECT_NEAR(landed.x(), trophy.x(), 1) << "the page slid in when they set off";
+    EXPECT_NEAR(landed.x(), trophy.x(), 1) << "the icons land on the trophy, though the page still slid in when they set off";
     EXPECT_NEAR(landed.y(), trophy.y(), 1);
     ASSERT_TRUE(RunUntil([&] { return icons().isEmpty(); }));
     Run(1);
@@ -248,21 +248,21 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     goTo(MainPageMenuType::SOCIAL);
     EXPECT_TRUE(score().IsNull());
     EXPECT_EQ(app->GetDeltaScore(), 45);
-    EXPECT_EQ(Label(Find("txtBar")).Text(), "0 / 200") << "the chest is back in its place";
+    EXPECT_EQ(Label(Find("txtBar")).Text(), "0 / 200") << "the points that nobody has seen are not in the chest's bar yet";
 
     goTo(MainPageMenuType::MAIN);
-    EXPECT_TRUE(icons().isEmpty()) << "these were counted";
+    EXPECT_TRUE(icons().isEmpty()) << "the trophies were counted in before";
     EXPECT_FALSE(score().IsNull());
     Run(4);
     EXPECT_EQ(Label(Find("txtBar")).Text(), "45 / 200");
-    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "YAKINDA") << "what holds at the end of the road";
+    EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "YAKINDA") << "at the end of the road the bar says 'soon'";
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("LeagueAnimPanel")) << "the league comes last";
     Run(6);
     EXPECT_TRUE(Toolbar().Item()->isEnabled());
 
     app->SetDeltaCurrencyData({.deltaTrophy = 30, .deltaBestTrophy = 30});
     app->DeleteAllData();
-    EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty()) << "they were another player's";
+    EXPECT_TRUE(app->GetDeltaCurrencyData().IsEmpty()) << "the gains belonged to another player";
 }
 
 TEST_F(Home, ASeasonsResultHidesNoGains)
@@ -297,13 +297,13 @@ TEST_F(Home, TheRequestForARatingWaitsUntilTheGainsAreSeen)
     me.last_league_reward.emplace().rank = 2;
     Open();
     Run(1);
-    ASSERT_TRUE(find("LeaguePromotionPopup")) << "comes first";
+    ASSERT_TRUE(find("LeaguePromotionPopup")) << "the season's result comes first";
     EXPECT_TRUE(Find("rtAnimPanel").Children().isEmpty());
     PressBackKey();
     ASSERT_TRUE(RunUntil([] { return !Find("rtAnimPanel").Children().isEmpty(); }));
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MARKET);
     Run(5);
-    EXPECT_TRUE(find("RateUsPopup").IsNull()) << "the rest of them waits for his return";
+    EXPECT_TRUE(find("RateUsPopup").IsNull()) << "the question waits for the gains that are still to be seen";
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MAIN);
     ASSERT_TRUE(RunUntil([&] { return !find("LeagueAnimPanel").IsNull() || !find("RateUsPopup").IsNull(); }));
     EXPECT_TRUE(find("RateUsPopup").IsNull());
@@ -322,8 +322,8 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     app->SetParamsData({QString(app->GetParamsData().params).replace("wheel_params", "no_wheel_params"), 2});
     app->TellMyUser();
     Picture("home_video_waits");
-    EXPECT_TRUE(Find("timeContainer").IsActive()) << "until the next video";
-    EXPECT_FALSE(Find("wheelLayout").IsActive()) << "there are no prizes";
+    EXPECT_TRUE(Find("timeContainer").IsActive()) << "the button shows the time until the next video";
+    EXPECT_FALSE(Find("wheelLayout").IsActive()) << "without prizes there is no wheel";
     LoadCatalogues("TR");
     me.dailyBonusData.can_claim = false;
     me.spin_rewarded_count = 3;
@@ -331,8 +331,8 @@ TEST_F(Home, SideButtonsShowWhatThereIsAndStayEven)
     me.shareRewardClaimCnt = 3;
     app->GetQodData().is_available = false;
     app->TellMyUser();
-    EXPECT_EQ(CountShown("leftButtons"), 1) << "the chest";
-    EXPECT_EQ(CountShown("rightButtons"), 1) << "the league";
+    EXPECT_EQ(CountShown("leftButtons"), 1) << "only the chest is left";
+    EXPECT_EQ(CountShown("rightButtons"), 1) << "only the league is left";
 }
 
 TEST_F(Home, SideButtonsKeepTheirNamesOnTheLowestScreen)
@@ -362,7 +362,7 @@ TEST_F(Home, AnOfferTellsItsTwoLargestUnits)
 
 TEST_F(Home, TheLongestWaitFitsItsPlate)
 {
-    const double next = app->GetServerTime() + 20 * 3600 + 44 * 60 + 30;       // no other one is as wide
+    const double next = app->GetServerTime() + 20 * 3600 + 44 * 60 + 30;       // no other time is as wide
     User& me = app->GetMyUser();
     me.watch_earn.available_at = next;
     me.daily_chest.claims = int(app->GetParams().DailyChestScores().size());
@@ -388,7 +388,7 @@ TEST_F(Home, OneOfferFollowsAnotherWhileThePageStands)
     const int withOne = CountShown("leftButtons") + CountShown("rightButtons");
 
     Clock::SetSource([later = double(Clock::Utc().toSecsSinceEpoch()) + 150'000] { return later; });
-    app->TellMyUser();          // something else has changed, and the new offers aren't known yet
+    app->TellMyUser();          // the record changes for another reason; the new offers are not known yet
     EXPECT_FALSE(isShown(weekend));
     app->GetMyUser().campaigns = {weekend, space};
     for (int i = 0; i < 2; ++i) {
@@ -443,10 +443,10 @@ TEST_F(Home, TheMenuOpensOverThePage)
     PressBackKey();
     Run(0.6);
     EXPECT_TRUE(Find("btnSettings").IsNull());
-    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the gesture to go back has closed the menu, and asks no question";
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the back gesture has closed the menu, so it must not ask about leaving the game";
 }
 
-// The same page, and a server that answers.
+// The home page with a server that answers.
 class HomeOnline : public Home
 {
 protected:
@@ -454,7 +454,7 @@ protected:
     {
         Home::SetUp();
         server->levers.silent = false;
-        server->levers.searchTime = 60;         // however slow this machine is
+        server->levers.searchTime = 60;         // even on a slow machine no match begins before the test cancels the search
         account.profile.update({{"total_match", 1}, {"energy", 18}, {"last_energy_at", server->Now()}});
         Open();
     }
@@ -471,7 +471,7 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
     for (const char* why : {"the first time", "the server has forgotten the first search"}) {
         ClickAt(play);
         Run(0.6);
-        ClickAt(play);          // of the sheet, at the same place
+        ClickAt(play);          // the button of the sheet that has opened lies at the same place
         Run(0.3);
         Picture("play");
         ASSERT_TRUE(IsIn(Scenes::GAME)) << why;
@@ -480,7 +480,7 @@ TEST_F(HomeOnline, PlayLeadsToTheSearchAndBack)
         ASSERT_TRUE(IsIn(Scenes::MAIN));
         Run(1.5);
     }
-    EXPECT_EQ(app->GetMyUser().energyCount, 18) << "no match, no price";
+    EXPECT_EQ(app->GetMyUser().energyCount, 18) << "a cancelled search costs nothing";
 }
 
 TEST_F(HomeOnline, TheVeryFirstMatchIsFree)
@@ -492,14 +492,14 @@ TEST_F(HomeOnline, TheVeryFirstMatchIsFree)
     Run(0.6);
     Click(InScene("CategorySelectionPopup").Find("btnPlay"));
     Run(0.1);
-    EXPECT_FALSE(InScene("SmallCurrencyAnimation")) << "no price";
+    EXPECT_FALSE(InScene("SmallCurrencyAnimation")) << "no energy icon flies for a free match";
     EXPECT_FALSE(InScene("EnergyRefillPopup"));
     EXPECT_TRUE(IsIn(Scenes::GAME));
 }
 
 TEST_F(HomeOnline, TheTrophyBarNeverFallsBack)
 {
-    app->GetMyUser().trophyCount = 2440;        // 40 below his best
+    app->GetMyUser().trophyCount = 2440;        // 40 below the player's best
     Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 60}]})");
     Open();
     EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2480 / 2600");
@@ -510,14 +510,14 @@ TEST_F(HomeOnline, TheFirstMatchLeadsIntoALeague)
 {
     account.profile["total_match"] = 1;
     account.profile["season_trophies"] = 9999;
-    app->SetLeaderboardData({});                // read when he had not played yet
+    app->SetLeaderboardData({});                // as read before the first match
     Open();
     ASSERT_TRUE(RunUntil([] { return Label(Find("txtLeagueRank")).Text() == "1."; }));
 }
 
 TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
 {
-    app->GetMyUser().energyCount = 5;       // as much as it costs: not enough
+    app->GetMyUser().energyCount = 5;       // exactly the price of a match is not enough
     Click(Find("btnStart"));
     Run(0.6);
     const View sheet = InScene("CategorySelectionPopup");
@@ -533,7 +533,7 @@ TEST_F(HomeOnline, WithoutEnergyNobodyPlays)
     account.profile["energy"] = 2;
     account.profile["last_energy_at"] = app->GetServerTime();
     Click(sheet.Find("btnPlay"));
-    ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the server knows better";
+    ASSERT_TRUE(RunUntil([this] { return app->GetMyUser().energyCount == 2; })) << "the refusal tells how much energy there really is";
     EXPECT_FALSE(InScene("EnergyRefillPopup").IsNull());
     EXPECT_EQ(ScenesManager::Instance()->GetActiveScene(), Scenes::MAIN);
 }
@@ -552,18 +552,18 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 1; }));
     EXPECT_TRUE(Label(energy).Text().startsWith("13"));
     Run(10);
-    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "no answer";
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "without an answer the energy comes back";
     Click(sheet.Find("btnPlay"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 2; }));
     ReceiveError("find_match", "unknown_category");
     Run(0.1);
-    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "nobody plays, nobody pays";
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "a refused search costs nothing";
     Click(sheet.Find("btnPlay"));
     Run(0.3);
     PressBackKey();
     Run(1);
     EXPECT_TRUE(InScene("CategorySelectionPopup").IsNull());
-    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "he has changed his mind";
+    EXPECT_TRUE(Label(energy).Text().startsWith("18")) << "closing the sheet gives the energy back";
 
     Click(Find("btnStart"));
     Run(0.6);
@@ -571,7 +571,7 @@ TEST_F(HomeOnline, PlayWorksOnceUntilTheServerRefuses)
     EXPECT_TRUE(RunUntil([this] { return server->asked["find_match"] == 3; }));
     PressBackKey();
     Run(1);
-    EXPECT_FALSE(InScene("CategorySelectionPopup").IsNull()) << "the match would open all the same";
+    EXPECT_FALSE(InScene("CategorySelectionPopup").IsNull()) << "the sheet stays, as the match can't be called off any more";
     ReceiveError("find_match", "unknown_category");
     PressBackKey();
     Run(1);
@@ -586,7 +586,7 @@ TEST_F(HomeOnline, ANewPlayerReadsHowAMatchGoesBeforeHisFirstSearch)
         Run(0.6);
         const View sheet = InScene("CategorySelectionPopup");
         Click(sheet.Find("btnPlay"));
-        Run(15);            // as long as he likes
+        Run(15);            // the explanation stays as long as the player reads
         const View pages = InScene("TutorialPopup");
         ASSERT_TRUE(pages.IsDrawn());
         EXPECT_EQ(server->asked["find_match"], 0);
@@ -622,10 +622,10 @@ TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)
     Run(2);
     BaseTemplateController::SetApplicationPaused(false);
     ASSERT_TRUE(Arrives("login_info"));
-    ASSERT_TRUE(RunUntil([] { return BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); })) << "it may read his record anew";
+    ASSERT_TRUE(RunUntil([] { return BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); })) << "the game may still read the player's record again";
     EXPECT_TRUE(RunUntil([] { return Label(Find("txtEnergyCount")).Text().startsWith("18"); }));
     Click(sheet.Find("btnPlay"));
-    EXPECT_TRUE(IsIn(Scenes::GAME)) << "and the button works again";
+    EXPECT_TRUE(IsIn(Scenes::GAME)) << "the button works again";
 }
 
 TEST_F(HomeOnline, TheChosenCategoryIsPlayed)

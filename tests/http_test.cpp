@@ -47,7 +47,7 @@ struct HttpTest : testing::Test
     QTemporaryDir folder;
 };
 
-// Answers whatever comes with the same bytes.
+// Answers the next request with the bytes in `answer`. If they are "close", it closes the connection.
 struct RawServer : QTcpServer
 {
     QByteArray answer, heard;
@@ -79,7 +79,7 @@ TEST_F(HttpTest, AnAccountIsMadeThroughTheRealServer)
 {
     const LocalServer server;
     Caller caller;
-    ApiManager::Instance()->Send(std::make_shared<GetVersionsRequest>());       // its address is not known yet
+    ApiManager::Instance()->Send(std::make_shared<GetVersionsRequest>());       // fails, as the server's address is not known yet
 
     const auto config = caller.Call<GetServerConfigResponse>(GetServerConfigRequest());
     ASSERT_TRUE(config && caller.isSuccess);
@@ -170,7 +170,7 @@ TEST_F(HttpTest, APictureGoesOutAsFile)
     EXPECT_TRUE(server.heard.contains("\xFF\xD8\xFF"));
 }
 
-// Six requests at once go to a host.
+// Qt sends at most six requests to a host at the same time; the seventh waits.
 TEST_F(HttpTest, ARequestWaitsForItsTurnBehindSlowAnswers)
 {
     const int timeout = std::exchange(ApiManager::sTimeout, 2000);

@@ -11,7 +11,7 @@
 class Leaderboards : public SignedInGame
 {
 protected:
-    // A table of p1, p2, … in which the player has one place, from 1, or none.
+    // A league of the players p1, p2, … The player has the place `myPlace`, from 1; 0: none.
     static LeagueData MakeLeague(LeagueType type, int players, int promotion, int relegation, int myPlace = 0)
     {
         LeagueData league;
@@ -37,7 +37,8 @@ protected:
         user.profile = profile;
         return user;
     }
-    // What the game knows: the league, and a hundred players of the world, in which the player is at this place, from 1.
+    // Gives the game this league and a world list of a hundred players. There the player has the place `myPlaceInWorld`, from 1; 0:
+    // none.
     void SetLeaderboard(const LeagueData& league, int myPlaceInWorld = 0)
     {
         LeaderboardData data;
@@ -46,18 +47,18 @@ protected:
         data.topList = MakeLeague(LeagueType::NONE, 100, 0, 0, myPlaceInWorld).data;
         app->SetLeaderboardData(data);
     }
-    // The places in the rows of a list that can be seen
+    // The places that the visible rows of a tab show
     static QStringList Places(const View& tab)
     {
         const View area = tab.Find("srLeaderboard");
-        QMap<double, QString> places;       // from the top downwards
+        QMap<double, QString> places;       // sorted from the top downwards
         for (const View& row : tab.Find("mLeaderboardListAdapter").Children()) {
             if (const Label rank(row.Find("txtRank")); rank && area.Contains(row.WorldPosition()))
                 places[-row.WorldPosition().y()] = rank.Text();
         }
         return places.values();
     }
-    // Places with + or - when they move, and the titles between them as arrows
+    // The rows as a text: each place, with + for a promotion or - for a relegation, and the titles between them as ^ and v
     static QString Describe(const QList<LeaderboardRow>& rows)
     {
         QStringList words;
@@ -120,9 +121,9 @@ TEST_F(Leaderboards, ThePodiumMakesRoomForTheListAndComesBack)
     SetLeaderboard(MakeLeague(LeagueType::PROFESSOR, 30, 5, 5, 16));
     const View tab = Open<LeaderboardPanel>().Find("leagueContainer"), band = tab.Find("rtMyProfileBand");
     const double listTop = tab.Find("srLeaderboard").WorldRect().bottom();
-    EXPECT_TRUE(band.IsDrawn()) << "his own row is further down";
+    EXPECT_TRUE(band.IsDrawn()) << "the player's own row is further down";
 
-    Drag({0, 100}, {0, 20}, 5);         // on the podium
+    Drag({0, 100}, {0, 20}, 5);         // a drag on the podium
     Run(0.8);
     EXPECT_EQ(tab.Find("srLeaderboard").WorldRect().bottom(), listTop + 880);
     EXPECT_EQ(Places(tab).first(), "4") << "the list stands at its start";
@@ -132,14 +133,14 @@ TEST_F(Leaderboards, ThePodiumMakesRoomForTheListAndComesBack)
     const double bottom = band.WorldPosition().y();
     while (band.IsDrawn() && Places(tab).last() != "30")
         drag(300);
-    EXPECT_TRUE(Places(tab).contains("16")) << "his own row has come into view";
+    EXPECT_TRUE(Places(tab).contains("16")) << "the player's own row has come into view";
     while (!band.IsDrawn() && Places(tab).last() != "30")
         drag(300);
-    EXPECT_GT(band.WorldPosition().y(), bottom + 1000) << "he has left it above";
+    EXPECT_GT(band.WorldPosition().y(), bottom + 1000) << "the player's own row is above the visible part, and so is the band";
 
     ScrollView(tab.Find("srLeaderboard")).SetOffset({});
     Run(0.1);
-    EXPECT_EQ(band.WorldPosition().y(), bottom) << "his row was passed between two frames";
+    EXPECT_EQ(band.WorldPosition().y(), bottom) << "the band is at the bottom again, though the list jumped past the player's row";
     drag(-300);
     EXPECT_EQ(tab.Find("srLeaderboard").WorldRect().bottom(), listTop);
     EXPECT_TRUE(tab.Find("rtTop3PlayersContainer").IsDrawn());
@@ -193,12 +194,12 @@ TEST_F(Leaderboards, ANewSeasonIsReadAndAnnounced)
         messages.clear();
         const View panel = Open<LeaderboardPanel>();
         ASSERT_TRUE(Arrives("leaderboard_data"));
-        ASSERT_TRUE(Arrives("profile")) << "with the old season's result";
+        ASSERT_TRUE(Arrives("profile")) << "the profile brings the result of the old season";
         Run(0.5);
         EXPECT_EQ(app->GetLeaderboardData()->leagueData.league, LeagueType::STUDENT);
         EXPECT_EQ(Label(panel.Find("mLeaderboardHeaderLayout/txtTitle")).Text(), "Öğrenci Ligi");
         const View note = BaseLayout::GetSafeArea().Find("AlertPopup");
-        EXPECT_EQ(note.IsNull(), hasResult) << "which says it, too";
+        EXPECT_EQ(note.IsNull(), hasResult) << "no note when a result tells of the new season";
         View(note).Destroy();
         panel.Destroy();
     }

@@ -52,7 +52,7 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
         TopListUser user;
         user.uid = profile.uid;
         user.rank = rank;
-        user.delta_trophy = 1200 - 50 * rank;       // without the match he is the ninth
+        user.delta_trophy = 1200 - 50 * rank;       // without the trophies of the match the player would be ninth
         user.profile = profile;
         league.data.append(user);
     }
@@ -64,7 +64,7 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
         Run(0.7);
         return Scene().Find("LeagueAnimPanel");
     };
-    const auto places = [](const View& panel) {     // from the top, with the colours of the zones
+    const auto places = [](const View& panel) {     // the places from the top; + marks the zone of promotion, ! the player, - a title
         QMap<double, QString> rows;
         for (const View& row : panel.Find("scrollContent").Children()) {
             if (const Label rank(row.Find("txtRank")); rank)
@@ -94,10 +94,10 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     Run(1.5);
     PressBackKey();
     Run(0.6);
-    EXPECT_TRUE(early.IsNull()) << "also while he climbs";
+    EXPECT_TRUE(early.IsNull()) << "the back key works while the player's row climbs, too";
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
-    EXPECT_EQ(app->GetLeaderboardData()->leagueData.data[3].delta_trophy, 1050) << "he keeps what he has won";
+    EXPECT_EQ(app->GetLeaderboardData()->leagueData.data[3].delta_trophy, 1050) << "the player keeps the trophies";
 
     for (TopListUser& user : league.data)
         user.delta_trophy = 0;
@@ -106,21 +106,21 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     app->SetLeaderboardData(data);
     app->SortMyLeagueData(12);
     const View first = open(12);
-    EXPECT_EQ(places(first), "1+ 2+ 3+ 4+ 5+ - 6 7 8 9 10 11 12 13 14! 15 - 16 17 18 19 20") << "of a new season";
+    EXPECT_EQ(places(first), "1+ 2+ 3+ 4+ 5+ - 6 7 8 9 10 11 12 13 14! 15 - 16 17 18 19 20") << "the first trophies of a season: the player climbs from place 14";
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
 
-    app->SortMyLeagueData(12);              // in a season that was over by then
+    app->SortMyLeagueData(12);              // a gain in a season that is over before the panel opens
     league.time += 1;
     league.data[13].delta_trophy = 12;
     data.Sort();
     app->SetLeaderboardData(data);
-    EXPECT_EQ(places(open(12)).right(3), "20!") << "nobody knows where he stood in the new one";
+    EXPECT_EQ(places(open(12)).right(3), "20!") << "the former place in the new season is unknown, so the climb begins at the end";
     Run(7);
     EXPECT_EQ(std::exchange(closed, 0), 1);
 
     EXPECT_TRUE(open(0).IsNull());
     app->SetLeaderboardData({});
     EXPECT_TRUE(open(10).IsNull());
-    EXPECT_EQ(closed, 2) << "there is nothing to see, and the home page goes on";
+    EXPECT_EQ(closed, 2) << "without a climb to show, the caller goes on at once";
 }

@@ -4,7 +4,7 @@
 #include "progress/LevelUpPopup.h"
 #include <QRegularExpression>
 
-// A new level, and the end of a season: each gets its moment from the queue, and the gain is played once.
+// The popups for a new level and for the end of a season. Each waits for its turn, and its gain is played once.
 class Milestones : public SignedInGame
 {
 protected:
@@ -62,7 +62,7 @@ TEST_F(Milestones, ANewLevelIsPlayedWhenItIsCollected)
 TEST_F(Milestones, ASeasonsResultWaitsUntilItWasSeen)
 {
     EndSeason(Result(LeagueType::PROFESSOR, 1300));
-    User profile = app->GetMyUser();            // of the next start: it was told once
+    User profile = app->GetMyUser();            // the profile of the next start lacks the result, which the server tells only once
     profile.last_league_reward.reset();
     app->SetMyUser(profile, true);
     StartScene(Scenes::MAIN);
@@ -70,12 +70,12 @@ TEST_F(Milestones, ASeasonsResultWaitsUntilItWasSeen)
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "3.7K");
     const View popup = Scene().Find("LeaguePromotionPopup");
     ASSERT_TRUE(popup);
-    EXPECT_EQ(TextOf(popup, "txtTitle"), "Bilgin ligine geçtin!") << "the league that he is in now";
+    EXPECT_EQ(TextOf(popup, "txtTitle"), "Bilgin ligine geçtin!") << "the title names the league that the player is in now";
     EXPECT_EQ(TextOf(popup, "txtRewardInfo"), "Profesör ligi ödüllerin");
     EXPECT_EQ(TextOf(popup, "txtRank"), "4");
     const int asked = server->asked["get_leaderboard_data"];
     Click(popup.Find("btnClaimRewards"));
-    EXPECT_TRUE(RunUntil([&] { return server->asked["get_leaderboard_data"] > asked; })) << "of the new season";
+    EXPECT_TRUE(RunUntil([&] { return server->asked["get_leaderboard_data"] > asked; })) << "the table of the new season is read";
     Run(1.5);
     EXPECT_TRUE(popup.IsNull());
     EXPECT_EQ(TextOf(header, "txtCoinCount"), "5K");

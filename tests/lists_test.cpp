@@ -15,7 +15,7 @@ protected:
     }
 
     static View SafeArea() { return BaseLayout::GetSafeArea(); }
-    // 1000 × 1800, in the middle of the canvas
+    // Makes a view of 1000 × 1800 in the middle of the canvas.
     static View Make(const QByteArray& qml)
     {
         View item = GameTest::Make(qml, SafeArea(), {{"width", 1000}, {"height", 1800}});
@@ -28,7 +28,7 @@ protected:
 // ---- Who gets a drag
 
 namespace {
-// The middle one of three pages, with a list on it
+// Three pages side by side. The middle one, which is shown, has a list on it.
 QByteArray PageWithList(const QByteArray& row)
 {
     return R"(ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 3000; contentX: 1000
@@ -52,7 +52,7 @@ TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
             MoveTo(step);
             for (int i = 2; i < 8; ++i)
                 MoveTo({step.x() * i, step.y() * i});
-            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // it turns, and stays whose it was
+            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // the finger turns off, but the drag stays with its area
             EXPECT_EQ(outer.Offset().x() != 1000, isPaging) << row << step.x() << ", " << step.y();
             EXPECT_EQ(inner.Offset().y() != 3000, !isPaging) << row << step.x() << ", " << step.y();
             Release(step * 7);
@@ -82,7 +82,7 @@ TEST_F(Lists, ATapOnAGlidingListPressesNothing)
     const ScrollView list(pages.Find("list"));
     int clicks = 0;
     Button(GameTest::Make("Touchable { width: 1000; height: 9000 }", list.Content())).OnClick([&clicks] { ++clicks; });
-    const struct { double from, seconds; const char* what; } cases[] = {{3000, 0.1, "it stops it"}, {6500, 0.3, "it comes back from beyond its end"}};
+    const struct { double from, seconds; const char* what; } cases[] = {{3000, 0.1, "the tap stops the list"}, {6500, 0.3, "the list comes back from beyond its end"}};
     for (const auto& c : cases) {
         ScrollView(list).SetOffset({0, c.from});
         Drag({0, 300}, {0, -50}, 6);
@@ -156,7 +156,7 @@ TEST_F(Lists, ATouchThatTheSystemTakesAwayLeavesNothingHanging)
             EXPECT_EQ(outer.Offset().x(), x);
             EXPECT_EQ(inner.Offset().y(), y);
             Drag({0, 0}, {0, 60}, 4);
-            EXPECT_GT(inner.Offset().y(), y) << "the next finger moves it again";
+            EXPECT_GT(inner.Offset().y(), y) << "the next finger moves the list again";
             Run(3);
         }
         View(pages).Destroy();
@@ -223,7 +223,7 @@ protected:
     }
     int CountUsed() const { return int(std::count_if(rows.cbegin(), rows.cend(), [](const View& row) { return row.IsActive(); })); }
     RecyclerView* List() const { return screen->chat.List(); }
-    // What is to be seen from the top, as "text@place"; checks that the rows stand close together and fill the area.
+    // The first visible row as "text@distance from the top". Also checks that the rows stand close together and fill the area.
     QString Seen() const
     {
         const QRectF frame = area.WorldRect();
@@ -241,7 +241,7 @@ protected:
         EXPECT_TRUE(isAtEnd || edge < frame.top()) << "no gap at the lower edge";
         return first;
     }
-    // From the top of the area; none if the row doesn't exist.
+    // How far a row is below the top of the area; NaN if there is no such row.
     double PlaceOf(const QString& item) const
     {
         for (const View& row : List()->GetDisplayItems()) {
@@ -321,7 +321,7 @@ TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
     Show(40);
     insert(20);
     EXPECT_EQ(PlaceOf("0"), 50);
-    Drag({0, 0}, {0, -30}, 5);          // glides towards them
+    Drag({0, 0}, {0, -30}, 5);          // glides towards the older items
     Run(0.1);
     const double speed = area.Velocity().y(), place = PlaceOf("0");
     EXPECT_LT(speed, -500);
@@ -337,7 +337,7 @@ TEST_F(RecyclerViewTest, OlderItemsComeAboveWithoutMovingAnything)
     const double held = PlaceOf("old 79");
     insert(5);
     MoveTo({0, -110});
-    EXPECT_NEAR(PlaceOf("old 79"), held + 10, 5.1) << "still under the finger";
+    EXPECT_NEAR(PlaceOf("old 79"), held + 10, 5.1) << "the row stays under the finger";
     Release({0, -110});
 }
 
@@ -348,12 +348,12 @@ TEST_F(RecyclerViewTest, ARowThatGrowsPushesOthersOutOfSight)
     items[1] = "one that is longer";
     screen->chat.UpdateItems(items);
     EXPECT_EQ(Seen(), "0@50");
-    View(List()->GetDisplayItems()[2]).SetHeight(500);        // its picture has come
+    View(List()->GetDisplayItems()[2]).SetHeight(500);        // as when the row's picture has come
     EXPECT_EQ(Seen(), "0@50");
     area.SetOffset({0, 1700});
     const QString seen = Seen();
     View(List()->GetDisplayItems()[0]).SetHeight(500);
-    EXPECT_EQ(Seen(), seen) << "above the visible part nobody sees it";
+    EXPECT_EQ(Seen(), seen) << "a row above the visible part grows upwards";
     screen->chat.UpdateItems(items.first(3));
     EXPECT_EQ(List()->GetDisplayItems().size(), 3);
     EXPECT_EQ(CountUsed(), 3);
@@ -435,7 +435,7 @@ TEST_F(Lists, ARefreshKeepsThePlaceAndANewCellIsShown)
     list->RemoveItem(100);
     Run(1);
     EXPECT_EQ(list->LastVisibleIndex(), 99);
-    EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001) << "no gap where it was";
+    EXPECT_NEAR(area.NormalizedPosition(), 0, 0.001) << "no gap where the removed cell was";
     list->ClearItems();
     EXPECT_EQ(list->GetCount(), 0);
     EXPECT_EQ(area.Offset().y(), 0);
@@ -462,7 +462,7 @@ TEST_F(Lists, PagesAreAskedForOnceNearTheEnd)
     EXPECT_EQ(pages.asked, QList{1});
     list->OnError();
     show(18);
-    EXPECT_EQ(pages.asked, (QList{1, 1})) << "the same one again";
+    EXPECT_EQ(pages.asked, (QList{1, 1})) << "after an error the same page is asked for again";
     numbers.Append(19);
     list->NotifyDataSetChanged();
     show(37);
@@ -491,7 +491,7 @@ TEST_F(Lists, ACardOverAListHandsItsDragsDown)
         EXPECT_EQ(clicks, 1);
         const double offset = list.Offset().y();
         Run(2);
-        EXPECT_GT(list.Offset().y(), offset + 50) << "it glides on";
+        EXPECT_GT(list.Offset().y(), offset + 50) << "the list glides on";
     }
 }
 
@@ -505,7 +505,7 @@ TEST_F(Lists, TheSmallScrollerFollowsGlidesAndSpringsBack)
     EXPECT_NEAR(offset(), 600, 1);
     Release({0, 0});
     Run(5);
-    EXPECT_NEAR(offset(), 900, 2) << "30 times the root of the last step";
+    EXPECT_NEAR(offset(), 900, 2) << "the content glides on by 30 times the square root of the last step";
     Press({0, 600});
     for (int y = 600; y >= -500; y -= 100)
         MoveTo({0, double(y)});

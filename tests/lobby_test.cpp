@@ -31,7 +31,7 @@ QByteArray Said(const char* uid, const char* text)
 }
 }
 
-// The room of a lobby in the game scene: the player has just opened it.
+// The game scene with a lobby that the player has just opened.
 class Lobby : public SignedInGame
 {
 protected:
@@ -92,7 +92,7 @@ TEST_F(Lobby, TheRoomFollowsWhatHappensInIt)
     Run(0.2);
     EXPECT_EQ(Seats(), QStringList({"IŞIL", "BORA"}));
     EXPECT_EQ(Lines(), QStringList({"ADA joined the room", "BORA joined the room", "Hello", "NEW CATEGORY: HISTORY", "LOSER BUYS PIZZA!", "How about Geography?", "ADA left the room"}));
-    EXPECT_EQ(app->GetLobbyData()->categoryId, 3) << "also while the settings are closed";
+    EXPECT_EQ(app->GetLobbyData()->categoryId, 3) << "the category changes while the settings are closed, too";
     EXPECT_EQ(app->GetLobbyData()->betType, FriendlyBetType::PIZZA);
 
     Receive("owner_changed", R"({"uid": "bora"})");
@@ -140,7 +140,7 @@ TEST_F(Lobby, WhoComesBackDuringTheCountdownFindsTheRoomAndThenOnlyTheQuestion)
     Run(0.3);
     EXPECT_EQ(Seats(), QStringList({"IŞIL", "ADA"}));
     EXPECT_FALSE(Find("btnStart").IsActive());
-    EXPECT_EQ(Lines().size(), 2) << "what was said while the room was loading, and the countdown";
+    EXPECT_EQ(Lines().size(), 2) << "the message that came before the scene was there, and the countdown";
 
     LobbyPanel::AskToLeave();
     Run(0.5);
@@ -155,10 +155,10 @@ TEST_F(Lobby, NobodyLeavesItForTheShopOrUnaware)
     ScreenServices::OpenShop(CurrencyType::GEM);
     Run(1.5);
     EXPECT_TRUE(Find("ShopPopup"));
-    EXPECT_TRUE(Find("btnInviteFriend")) << "the room is still there";
+    EXPECT_TRUE(Find("btnInviteFriend")) << "the lobby is still open";
 
     View(Find("ShopPopup")).Destroy();
-    app->SetLobbyData({});          // it has closed while the results were shown
+    app->SetLobbyData({});          // the lobby has closed while the results were shown
     GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY.Send();
     Run(1.5);
     Click(Find("AlertPopup").Find("btnPositive"));
@@ -183,7 +183,7 @@ TEST_F(Lobby, ItsSettingsShowWhatTheServerHasAcceptedAndCloseWithTheOwnership)
     choose(3);
     choose(2);
     Receive("category_changed", R"({"id": 3})");
-    EXPECT_EQ(marked(), QList{2}) << "still asked for";
+    EXPECT_EQ(marked(), QList{2}) << "the category that the player has asked for last stays marked until the server answers";
     ReceiveError("change_lobby_category", "unknown_category");
     EXPECT_EQ(marked(), QList{3});
     const auto bet = [&panel] { return panel.Item()->property("selectedBet").toInt(); };
@@ -207,7 +207,7 @@ TEST_F(Lobby, FriendsWhoAreNotThereCanBeInvited)
     const View panel = Open<InviteFriendsPanel>();
     const auto rows = [&panel] { return Widget<RecyclerView>(panel.Find("srFriends"))->GetDisplayItems(); };
     ASSERT_EQ(rows().size(), 2);
-    EXPECT_EQ(Label(rows()[0].Find("txtNickname")).Text(), "CAN") << "he is online";
+    EXPECT_EQ(Label(rows()[0].Find("txtNickname")).Text(), "CAN") << "who is online comes first";
     Click(panel.Find("btnSendInvite"));
     EXPECT_EQ(server->asked["invite_lobby"], 0) << "nobody is chosen";
     Click(rows()[0].Find("btnItem"));
@@ -237,7 +237,7 @@ TEST_F(Lobby, AKeyIsFoundHoweverItIsTyped)
     ReceiveError("join_lobby", "lobby_not_found");
     Click(Find("btnCreateLobby"));
     ASSERT_TRUE(RunUntil([this] { return server->asked["create_lobby"] == 1; }));
-    EXPECT_EQ(server->asked["join_lobby"], 1) << "only once, or each Enter and each tap would open another answer";
+    EXPECT_EQ(server->asked["join_lobby"], 1) << "one request, however often Enter and the button are pressed";
 }
 
 TEST_F(Lobby, Looks)
@@ -304,7 +304,7 @@ TEST_F(Lobby, AnInvitationStaysUntilTheLobbyIsEnteredOrGone)
     area.SetOffset({0, 500});
     app->RemoveInvitation("third");
     Run(0.1);
-    EXPECT_EQ(area.Offset().y(), 500) << "the others stay where they are";
+    EXPECT_EQ(area.Offset().y(), 500) << "the other rows stay where they are";
 }
 
 TEST_F(Lobby, ABadgeCountsWhatIsNew)
@@ -326,5 +326,5 @@ TEST_F(Lobby, ABadgeCountsWhatIsNew)
     for (FriendRequest& request : friends.requests)
         request.is_new = false;
     app->SetFriendsData(friends);
-    EXPECT_EQ(shown(), "99") << "old ones, all that fit";
+    EXPECT_EQ(shown(), "99") << "without new requests the badge counts the old ones, up to 99";
 }

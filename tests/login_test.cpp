@@ -50,7 +50,7 @@ TEST_F(AccountChoice, TellsWhichAccountAndStaysUntilItIsClosed)
     EXPECT_EQ(Label(View(popup).Find("mAccount2").Find("txtCoinCount")).Text(), "12.3K");
     ClickAt({0, 0});
     Run(1);
-    ASSERT_TRUE(popup) << "a tap in the box";
+    ASSERT_TRUE(popup) << "a tap inside the popup doesn't close it";
     ClickAt({0, 900});
     Run(1);
     EXPECT_FALSE(popup);
@@ -117,7 +117,7 @@ TEST_F(LoginScene, AGuestChoosesANameAndAnAvatar)
     EXPECT_FALSE(Find("imgAvatar1Circle").IsActive());
     EXPECT_TRUE(Find("imgAvatar2Circle").IsActive());
     Start("  A@d_a. Işıl ğ1234567");
-    EXPECT_EQ(Name().Text().toStdString(), "  Ada. Işıl ğ12") << "only what a name may have, and 15 of that";
+    EXPECT_EQ(Name().Text().toStdString(), "  Ada. Işıl ğ12") << "only characters that a name may have, and 15 at the most";
     ASSERT_TRUE(Reach(Scenes::MAIN));
     EXPECT_EQ(Profile()["nickname"], "Ada. Işıl ğ12");
     EXPECT_EQ(Profile()["customization"]["avatar_id"], 1);
@@ -178,10 +178,10 @@ TEST_F(LoginScene, TheMainSceneWaitsForTheContent)
     ASSERT_TRUE(RunUntil(isTold, 90));
     Run(1);
     Picture("login_content_fails");
-    EXPECT_EQ(Label(Find("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "not the player's internet";
-    EXPECT_TRUE(Find("AlertPopup").Find("btnNegative").IsActive()) << "the way out";
+    EXPECT_EQ(Label(Find("AlertPopup").Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "the alert doesn't blame the player's internet";
+    EXPECT_TRUE(Find("AlertPopup").Find("btnNegative").IsActive()) << "the player can also leave the game";
 
-    // With every sign-in it begins anew, and nothing old is left under the new panel.
+    // A new sign-in starts the loading again. No alert of the first loading may be left.
     PressBackKey();
     server.CloseSockets();
     ASSERT_TRUE(RunUntil([] { return !App::Instance()->IsLoggedIn(); }));

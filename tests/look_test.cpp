@@ -153,7 +153,7 @@ TEST_F(Page, AButtonAnswersFingerAndMouse)
     Press({200, 160});
     Move({800, 900});
     Release({800, 900});
-    EXPECT_EQ(clicked.size(), 2) << "let go elsewhere";
+    EXPECT_EQ(clicked.size(), 2) << "a finger that is lifted beside the button is no click";
 
     const std::unique_ptr<QPointingDevice> screen(QTest::createTouchDevice());
     QTest::touchEvent(&window, screen.get()).press(1, {200, 160});

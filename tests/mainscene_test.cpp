@@ -53,7 +53,7 @@ protected:
             shown += Pages()->GetPage(MainPageMenuType(i)).Alpha() > 0 ? '#' : '.';
         return shown;
     }
-    // What the banners on the screen say.
+    // The texts of the banners on the screen. Closes the banners.
     static QStringList Banners()
     {
         QStringList texts;
@@ -71,13 +71,13 @@ protected:
 TEST_F(MainScene, ASwipeMovesOnePageOrNone)
 {
     const struct { MainPageMenuType from; QPointF step; int steps; QPointF last; MainPageMenuType to; int events; const char* what; } cases[] = {
-        {MAIN, {-40, 0}, 6, {}, SOCIAL, 1, "a quick one"},
-        {MAIN, {90, 0}, 10, {}, VERSUS, 1, "a long quick one"},
-        {MAIN, {-40, 0}, 6, {-1, 0}, MAIN, 1, "one that stops early comes back, and arrives again"},
-        {MAIN, {-40, 0}, 14, {-1, 0}, SOCIAL, 1, "a slow one over half of the page"},
+        {MAIN, {-40, 0}, 6, {}, SOCIAL, 1, "a quick swipe"},
+        {MAIN, {90, 0}, 10, {}, VERSUS, 1, "a long quick swipe"},
+        {MAIN, {-40, 0}, 6, {-1, 0}, MAIN, 1, "after a swipe that stops early the page comes back, and arrives again"},
+        {MAIN, {-40, 0}, 14, {-1, 0}, SOCIAL, 1, "a slow swipe over half of the page"},
         {MARKET, {40, 0}, 6, {}, MARKET, 0, "there is nothing before the first page"},
-        {EVENTS, {-40, 0}, 14, {}, EVENTS, 0, "nor after the last"},
-        {MAIN, {0, 60}, 10, {}, MAIN, 0, "up and down is not sideways"}};
+        {EVENTS, {-40, 0}, 14, {}, EVENTS, 0, "there is nothing after the last page"},
+        {MAIN, {0, 60}, 10, {}, MAIN, 0, "a vertical drag turns no page"}};
     for (const auto& c : cases) {
         Open(c.from);
         EXPECT_EQ(Pages()->GetActiveMenuType(), c.from);
@@ -114,7 +114,7 @@ TEST_F(MainScene, AGestureOfTheSystemTurnsNoPage)
 TEST_F(MainScene, ATouchpadLeavesNoPageHalfOnTheScreen)
 {
     Open();
-    for (const auto device : {QInputDevice::DeviceType::TouchPad, QInputDevice::DeviceType::Mouse}) {      // some systems take one for the other
+    for (const auto device : {QInputDevice::DeviceType::TouchPad, QInputDevice::DeviceType::Mouse}) {      // some systems report a touchpad as a mouse
         Wheel({0, 0}, {-240, 0}, device);
         EXPECT_NEAR(Pages()->GetPage(MAIN).WorldPosition().x(), 0, 0.5);
     }
@@ -147,7 +147,7 @@ TEST_F(MainScene, AFingerCatchesTheSlidingPageWhereItIs)
     ClickAt({0, -200});
     EXPECT_EQ(clicked, QStringList("what stays there"));
     Run(1);
-    EXPECT_EQ(Shown(), ".#...") << "a tap does not stop them";
+    EXPECT_EQ(Shown(), ".#...") << "a tap doesn't stop the sliding pages";
 }
 
 TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)
@@ -171,7 +171,7 @@ TEST_F(MainScene, TheToolbarLeadsToThePagesAndOnlyWhatPassesIsDrawn)
     }
     events.clear();
     Click(bar.Find("btnPlay"));
-    EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), 0) << "it is there already";
+    EXPECT_EQ(CountOf(PageViewLayout::MAIN_PAGE_TAB_CHANGED_EVENT), 0) << "the page is there already";
 
     BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
     Run(2);
@@ -211,7 +211,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     EXPECT_EQ(Label(header.Find("txtGemCount")).Color(), QColor("#FF0000"));
     EXPECT_GT(TextOf(header, "txtTrophyValue").toInt(), 2480);
     EXPECT_LT(TextOf(header, "txtTrophyValue").toInt(), 2500);
-    EXPECT_EQ(TextOf(View(Header(EVENTS)), "txtTrophyValue"), "2500") << "nobody sees that one count";
+    EXPECT_EQ(TextOf(View(Header(EVENTS)), "txtTrophyValue"), "2500") << "the header of a hidden page doesn't count up";
     Run(0.6);
     EXPECT_EQ(TextOf(header, "txtTrophyValue"), "2500");
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25");
@@ -220,14 +220,14 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
 
     app->GetMyUser().coinCount = 7;
     app->TellMyUser(true);
-    EXPECT_EQ(TextOf(header, "txtCoinCount"), "7") << "at once";
+    EXPECT_EQ(TextOf(header, "txtCoinCount"), "7") << "TellMyUser(true) changes the number at once";
 
     BaseLayout::SendEvent(VersusPageController::RANDOM_BUTTON_CLICKED_EVENT);
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "14/25") << "before the server says so";
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "14/25") << "the energy goes down before the server has answered";
     app->TellMyUser();
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25") << "the server did not take it";
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25") << "the server has taken no energy";
 }
 
 TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
@@ -254,14 +254,14 @@ TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
     EXPECT_EQ(TextOf(tooltip(), "txtTooltip"), "Elmas 345");
     ClickAt({0, 0});
     Run(0.4);
-    EXPECT_TRUE(tooltip().IsNull()) << "the next one takes the place of the first";
+    EXPECT_TRUE(tooltip().IsNull()) << "the second tooltip has taken the place of the first";
 
     Click(header.Find("btnBuyGem"));
     Run(0.6);
     EXPECT_EQ(Pages()->GetActiveMenuType(), MARKET);
     ASSERT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1);
     Click(View(Header(MARKET)).Find("btnBuyCoin"));
-    EXPECT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1) << "it is the shop already";
+    EXPECT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1) << "the shop is there already";
 }
 
 TEST_F(MainScene, ANumberWaitsForItsIcon)
@@ -288,7 +288,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
         EXPECT_EQ(TextOf(header, "txtGemCount"), "395");
     }
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtGemCount"), "400") << "its screen went without playing it";
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "400") << "the gain shows at last, though its screen has gone without playing it";
 
     app->GetMyUser().last_league_reward = LeagueReward{.type = CurrencyType::GEM, .amount = 30};
     app->TellMyUser();
@@ -296,7 +296,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     EXPECT_EQ(TextOf(header, "txtGemCount"), "370");
     BaseLayout::SendEvent(MainPageController::START_BUTTON_CLICKED_EVENT, GameMode::CLASSIC);
     Run(1);
-    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "13/25") << "also while a gain waits";
+    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "13/25") << "the energy goes down while a gain waits, too";
     Receive("purchased", R"({"content": [{"content_type": "gem", "amount": 100}]})");
     Run(5);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "each gain waits for its own moment";
@@ -323,14 +323,14 @@ TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
     const View panel = Scene().Find("HeaderAnimPanel");
     ASSERT_TRUE(panel.IsActive());
     EXPECT_EQ(icons(panel).size(), 6 + 5);
-    EXPECT_EQ(TextOf(panel, "txtTrophyValue"), "2480") << "as it was";
-    EXPECT_NEAR(panel.Find("mHeaderLayout").WorldRect().bottom(), View(Pages()).WorldRect().bottom(), 0.5) << "right over the page's own header";
+    EXPECT_EQ(TextOf(panel, "txtTrophyValue"), "2480") << "the copy begins with the old number";
+    EXPECT_NEAR(panel.Find("mHeaderLayout").WorldRect().bottom(), View(Pages()).WorldRect().bottom(), 0.5) << "the copy lies right over the page's own header";
     Run(1.2);
     Picture("gain");
     Run(1.2);
     Picture("gain_counts");
 
-    play({0, 10, 0, 3, 0});       // while the first one still plays
+    play({0, 10, 0, 3, 0});       // a second gain while the first one still plays
     Run(0.5);
     EXPECT_EQ(icons(panel).size(), 5 + 5);
     EXPECT_TRUE(panel.Find("btnTicketDetail").IsActive());
@@ -343,7 +343,7 @@ TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
 
     play({});
     Run(0.1);
-    EXPECT_FALSE(panel.IsActive()) << "nothing to show";
+    EXPECT_FALSE(panel.IsActive()) << "an empty gain shows nothing";
 }
 
 // ---- What arrives
@@ -405,7 +405,7 @@ TEST_F(MainScene, BannersTellWhatHappenedElsewhere)
     Click(Scene().Find("btnPopup"));
     Run(0.6);
     EXPECT_EQ(Pages()->GetActiveMenuType(), VERSUS);
-    EXPECT_FALSE(BaseLayout::GetTopActivePopup()) << "the page is covered";
+    EXPECT_FALSE(BaseLayout::GetTopActivePopup()) << "the swipe page no longer covers the duels";
 }
 
 TEST_F(MainScene, APushLeadsWhereItSays)
@@ -486,7 +486,7 @@ TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
     EXPECT_EQ(CountOf(MainSceneController::JOIN_LOBBY_RESPONSE_EVENT), 1);
 }
 
-// Each session has its connection, which only the start scene opens.
+// A new session has a new connection, which only the splash scene may open.
 TEST_F(MainScene, NothingOvertakesTheStartOfANewSession)
 {
     struct ChangeOfPlayer : QObject, WebSocketListener
@@ -501,17 +501,17 @@ TEST_F(MainScene, NothingOvertakesTheStartOfANewSession)
         QString token;
     } player;
     player.token = QString::fromStdString(server->accounts->Create("other", "Oğuz", "TR", 2).token);
-    WebSocketManager::Instance()->AddListener(&player);         // before the scene, which then hears of the room
+    WebSocketManager::Instance()->AddListener(&player);         // added first, so that the player changes before the main scene hears of the lobby
     Open();
     server->levers.silent = false;
     BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
     ASSERT_TRUE(Arrives("lobby_created"));
     ScenesManager::Instance()->StartPreviousScene();
-    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the back key asks whether to quit";
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "the back key must not ask about leaving while the splash scene is about to start";
     EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
     ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN; }, 60));
     EXPECT_EQ(app->GetMyUser().nickname, "Oğuz");
-    EXPECT_FALSE(app->GetLobbyData()) << "his next search would open somebody else's room";
+    EXPECT_FALSE(app->GetLobbyData()) << "the next search must not open the former player's lobby";
 }
 
 TEST_F(MainScene, TheConsentIsAskedForOnce)
@@ -554,7 +554,7 @@ TEST_F(MainScene, EveryShapeOfScreen)
         EXPECT_NEAR(bar.WorldRect().top(), Scene().WorldRect().top(), 0.5);
         EXPECT_EQ(bar.GetWidth(), Scene().GetWidth());
     }
-    // The window may change its shape while the scene is there.
+    // The window can change its shape while the scene is shown.
     Stage::Window()->resize(1080, 1920);
     Run(0.1);
     EXPECT_NEAR(Pages()->GetPage(SOCIAL).WorldPosition().x(), 0, 0.01);

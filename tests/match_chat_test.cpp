@@ -56,7 +56,7 @@ protected:
         Receive("match_msgs_received", QString(R"({"uid": "%1", "type": "%2", "text": "%3", "msg_id": %4})").arg(uid, type, text).arg(id).toUtf8());
         Run(0.1);
     }
-    // The way a chat reads, own messages marked
+    // The lines of a chat from the top: the player's own begin with "> ", and a picture is its name in brackets.
     static QStringList Read(const View& panel)
     {
         QStringList lines;
@@ -82,7 +82,7 @@ TEST_F(MatchChat, LongPhrasesTakeTwoOfThreeColumns)
         for (int i = 0; i < c.shortOnes + c.longOnes; ++i)
             phrases.append({.id = i, .title = i < c.shortOnes ? " 13 characters" : "14  characters", .modes = {}});
         drawer = MakeDrawer(phrases);
-        EXPECT_EQ(drawer->height() - empty, c.growth - 80) << "beside the edges";
+        EXPECT_EQ(drawer->height() - empty, c.growth - 80) << "the drawer grows with the rows of phrases";
         QStringList places;
         for (const View& button : View(drawer).Find("mSmallSendMessageRef").Parent().Children()) {
             const QPointF place = button.AnchoredPosition();
@@ -92,7 +92,7 @@ TEST_F(MatchChat, LongPhrasesTakeTwoOfThreeColumns)
         }
         EXPECT_EQ(places.join(' '), c.places);
         drawer->SetData({phrases});
-        EXPECT_EQ(View(drawer).Find("mSmallSendMessageRef").Parent().Children().size(), phrases.size()) << "filled once";
+        EXPECT_EQ(View(drawer).Find("mSmallSendMessageRef").Parent().Children().size(), phrases.size()) << "the drawer is filled only once";
         View(drawer).Destroy();
     }
 }
@@ -118,7 +118,7 @@ TEST_F(MatchChat, WhateverIsTappedGoesOutOnceASecondAndClosesTheDrawer)
         Run(0.4);
         Click(emotes[0]);
         Click(phrase);
-        EXPECT_EQ(heard.size(), 2) << "too early";
+        EXPECT_EQ(heard.size(), 2) << "nothing goes out within a second of the last message";
         EXPECT_TRUE(drawer->IsOpen());
         Run(1);
     }
@@ -136,7 +136,7 @@ TEST_F(MatchChat, TheLineOverTheKeyboardClosesWithItsMessageOrByAPressBesideIt)
     ClickAt({0, 300});
     EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 1);
     Click(View(panel).Find("btnSendMessage"));
-    EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 1) << "nothing to send";
+    EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 1) << "an empty line is not sent";
     Type("Selam");
     Click(View(panel).Find("btnSendMessage"));
     EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 2);
@@ -144,14 +144,14 @@ TEST_F(MatchChat, TheLineOverTheKeyboardClosesWithItsMessageOrByAPressBesideIt)
     panel->HideImmediately();
     Run(0.1);
     ClickAt({0, 300});
-    EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 2) << "it is away";
+    EXPECT_EQ(CountOf(BoosterChatPanel::CHAT_PANEL_CLOSED_EVENT), 2) << "the line has gone, so a press beside it closes nothing";
 
     panel->Show(0);
     Type("Orada mısın?");
     server->CloseSockets();
     ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
     Click(View(panel).Find("btnSendMessage"));
-    EXPECT_EQ(InputField(View(panel).Find("aifChat")).Text(), "Orada mısın?") << "nobody would hear it";
+    EXPECT_EQ(InputField(View(panel).Find("aifChat")).Text(), "Orada mısın?") << "without a connection the text stays in the line";
 }
 
 TEST_F(MatchChat, TheHistoryHoldsWhatTheMatchHasSaidUntilItIsLeft)
@@ -191,12 +191,12 @@ TEST_F(MatchChat, CardsShowWhatTheServerTells)
         const View bubble = CardOf(View(panel), c.uid).Find(c.bubble);
         EXPECT_EQ(bubble.LocalScale().y(), c.scale) << c.type;
         Run(4);
-        EXPECT_EQ(bubble.LocalScale().y(), 0) << "for three seconds";
+        EXPECT_EQ(bubble.LocalScale().y(), 0) << "a bubble goes after three seconds";
     }
     app->SetChat(SwitchButtonStatus::CLOSE);
     Say("ada", "text", "Selam");
     Run(0.3);
-    EXPECT_EQ(CardOf(View(panel), "ada").Find("mTextMessageBubble").LocalScale().y(), 0) << "the player wants no chat";
+    EXPECT_EQ(CardOf(View(panel), "ada").Find("mTextMessageBubble").LocalScale().y(), 0) << "the player has switched the chat off";
 }
 
 TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
@@ -214,10 +214,10 @@ TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
         if (isClosedByHand) {
             ClickAt({0, 900});
             Run(0.1);
-            EXPECT_FALSE(isOpen()) << "a press beside it";
+            EXPECT_FALSE(isOpen()) << "a press beside the drawer closes it";
         }
         panel->CloseChat();
-        EXPECT_FALSE(isOpen()) << "the booster phase covers it";
+        EXPECT_FALSE(isOpen()) << "CloseChat() closes the drawer for the booster phase";
         panel->PrepareForNextQuestion(false);
         Receive("answered", R"({"uid": "me", "answer": 1, "rem_time": 5})");
         Run(1.1);
@@ -228,7 +228,7 @@ TEST_F(MatchChat, ADrawerThatWasOpenComesBackAfterTheAnswer)
     panel->PrepareForNextQuestion(false);
     Receive("answered", R"({"uid": "me", "answer": 1, "rem_time": 5})");
     Run(1.1);
-    EXPECT_FALSE(isOpen()) << "another match";
+    EXPECT_FALSE(isOpen()) << "the drawer stays closed in another match";
 }
 
 TEST_F(MatchChat, ABubbleThatItsOwnerWrites)

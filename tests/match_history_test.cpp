@@ -21,7 +21,7 @@ protected:
         player.customization.avatar_id = 1 + int(uid.size()) % 8;
         return player;
     }
-    // The first has won
+    // A match of these players, the winner first
     MatchHistory Match(const QStringList& uids) const
     {
         MatchHistory match;
@@ -32,7 +32,7 @@ protected:
         }
         return match;
     }
-    // Of sides 0, the player, and 1
+    // A finished duel. The player is side 0, the opponent side 1; a `winner` of 2 is a draw.
     QByteArray Duel(int id, const char* opponent, int myScore, int score, int winner, const char* state = "game_over") const
     {
         return QString(R"({"id": %1, "players": ["me", "%2"], "opponent": {"uid": "%2", "nickname": "%2", "customization": {"avatar_id": 3}},
@@ -48,7 +48,7 @@ protected:
     }
     static QString Outcome(MatchHistoryItemLayout* row) { return View(row).Find("mWinBg").IsActive() ? "won" : View(row).Find("mLoseBg").IsActive() ? "lost" : ""; }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
-    // The names that show in a list or a row
+    // The names that a list or a row shows
     static QStringList Names(const View& in)
     {
         QStringList names;
@@ -108,17 +108,17 @@ TEST_F(MatchHistories, DuelsComeWithTheAnswerToThePanelsOwnQuestion)
     ReceiveDuels({Duel(1, "ada", 2, 1, 0), Duel(2, "bora", 0, 0, 0, "question")});
     const View list = Find("mZindleMatchHistoryListAdapter");
     EXPECT_TRUE(Names(list).isEmpty());
-    ReceiveDuels({Duel(3, "ada", 2, 1, 0), Duel(4, "bora", 0, 1, 0), Duel(5, "can", 1, 1, 2)});     // the second has given up
+    ReceiveDuels({Duel(3, "ada", 2, 1, 0), Duel(4, "bora", 0, 1, 0), Duel(5, "can", 1, 1, 2)});     // bora has more points, but has given up
     ReceiveDuels({});
     Run(0.6);
     const View mark = Find("imgSelectedTab");
-    EXPECT_GT(mark.LocalPosition().x(), 0) << "under the second tab";
+    EXPECT_GT(mark.LocalPosition().x(), 0) << "the second tab is chosen";
     const QString you = Extension::ToVXUpper(LocalizationManager::GetString(Strings::MULTIPLE_USE_YOU));
     EXPECT_EQ(Names(list), QStringList({you, "ADA", you, "BORA", "CAN", you}));
 
     const QList<View> rows = Widget<RecyclerView>(list)->GetDisplayItems();
     EXPECT_TRUE(rows[1].Find("mWinBg").IsActive());
-    EXPECT_FALSE(rows[2].Find("mLoseBg").IsActive()) << "a draw";
+    EXPECT_FALSE(rows[2].Find("mLoseBg").IsActive()) << "a draw is not lost";
     Click(rows[1].Find("btnRematch"));
     Run(0.1);
     EXPECT_TRUE(rows[1].Find("goRequestSentLabel").IsActive());
@@ -127,7 +127,7 @@ TEST_F(MatchHistories, DuelsComeWithTheAnswerToThePanelsOwnQuestion)
     ReceiveError("vs_matchup_request", "unknown");
     EXPECT_TRUE(rows[1].Find("btnRematch").IsActive());
     Run(0.5);
-    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // closes the alert that explains the refusal
     Run(0.5);
     Click(rows[0].Find("txtMatchTime"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
@@ -138,7 +138,7 @@ TEST_F(MatchHistories, IsNotEmptyOnlyBecauseItsAnswerNeverComes)
     MatchHistoryPanel::Open(true);
     Run(11);
     ReceiveDuels({});
-    EXPECT_FALSE(Find("mNoZindleMatchHistoryTitle").IsActive()) << "that was for all who run";
+    EXPECT_FALSE(Find("mNoZindleMatchHistoryTitle").IsActive()) << "this answer comes too late for the panel: it belongs to another question";
 }
 
 TEST_F(MatchHistories, Looks)

@@ -22,7 +22,7 @@ protected:
         SignedInGame::TearDown();
         sReplacement = nullptr;
     }
-    // By their ids, once the player has left.
+    // Sends the game to the background. Returns the notifications that are planned then, by their ids.
     const QMap<int, Notification>& Leave()
     {
         BaseTemplateController::SetApplicationPaused(true);
@@ -56,7 +56,7 @@ TEST_F(Notifications, TheQuestionOfTheDayIsToldEachDayOfAWeek)
     Run(today - now + (today > now ? 0 : day) - 60);
     for (const double first : {60.0, day - 60}) {
         const auto& questions = Leave();
-        ASSERT_EQ(questions.size(), 7);                                 // the energy is full
+        ASSERT_EQ(questions.size(), 7);                                 // and none for the energy, which is full
         for (int i = 0; i < 7; ++i) {
             EXPECT_NEAR(questions[i + 1].delay, first + i * day, 1);
             EXPECT_FALSE(questions[i + 1].title.contains('#') || questions[i + 1].text.isEmpty());
@@ -79,9 +79,9 @@ TEST_F(Notifications, APushIsKeptUntilItIsFollowed)
     EXPECT_EQ(app->GetPushNotificationData()->data, "ada");
 }
 
-// ---- The desktop's own
+// ---- The notifications of the desktop
 
-// Stands where a desktop shows its notifications.
+// Gets the notifications in place of a real desktop.
 struct NotificationArea : QDBusVirtualObject
 {
     QString introspect(const QString&) const override { return {}; }

@@ -98,7 +98,7 @@ TEST_F(Obstacles, IceBreaksAtTheThirdTapAndTheAnswerWaitsForAQuietMoment)
     EXPECT_EQ(CountOf("IceBooster"), 3);
     Tap(Place(0), 6);
     EXPECT_EQ(CountOf("IceBooster"), 2);
-    EXPECT_EQ(chosen, QList<int>()) << "who hammers on the ice has not answered yet";
+    EXPECT_EQ(chosen, QList<int>()) << "quick taps that go on after the ice has broken are no answer";
     Run(0.26);
     Tap(Place(0));
     EXPECT_EQ(chosen, QList{0});
@@ -107,13 +107,13 @@ TEST_F(Obstacles, IceBreaksAtTheThirdTapAndTheAnswerWaitsForAQuietMoment)
     Tap(Place(1), 3);
     Run(0.3);
     Tap(Place(1));
-    EXPECT_EQ(chosen, QList<int>()) << "another block lies there";
+    EXPECT_EQ(chosen, QList<int>()) << "the second block of ice still covers the answer";
     Tap(Place(1), 2);
     obstacles->DisableInteractions();
     answers->Close();
     Run(0.3);
     Tap(Place(1));
-    EXPECT_EQ(chosen, QList<int>()) << "the time is over";
+    EXPECT_EQ(chosen, QList<int>()) << "no answer counts after the time is over";
 }
 
 TEST_F(Obstacles, ComeOneInEachFrameAndTheAnswersOpenBehindTheLast)
@@ -133,7 +133,7 @@ TEST_F(Obstacles, ComeOneInEachFrameAndTheAnswersOpenBehindTheLast)
     obstacles->ClearBoosters();
     obstacles->CheckUsedBoosters({{"rival", "me", BoosterType::ICE, NO_OPTION, {}}, {"rival", "me", BoosterType::MUD, NO_OPTION, {}}});
     obstacles->DisableInteractions();
-    EXPECT_EQ(CountOf("IceBooster") + CountOf("MugBooster"), 4) << "who comes back when the time is over sees them all the same";
+    EXPECT_EQ(CountOf("IceBooster") + CountOf("MugBooster"), 4) << "after a return all obstacles show at once, even if the time is over";
     EXPECT_FALSE(isOpen());
 }
 
@@ -153,13 +153,13 @@ TEST_F(Obstacles, MudIsWipedAwayAndTheAnswerTakenThroughTheHole)
     EXPECT_EQ(CountOf("IceBooster"), 2) << "ice feels the finger through the mud";
     Run(0.3);
     Tap(Place(0));
-    EXPECT_EQ(chosen, QList<int>()) << "the mud is whole";
+    EXPECT_EQ(chosen, QList<int>()) << "mud that nobody has wiped covers the answer";
     Drag(Place(0, -300), {29, 0}, 1);
     Tap(Place(0, -285));
-    EXPECT_EQ(chosen, QList<int>()) << "that was no wipe yet";
+    EXPECT_EQ(chosen, QList<int>()) << "so short a stroke wipes nothing away";
     Drag(Place(0, -300), {50, 0}, 4);
     Tap(Place(0, 60));
-    EXPECT_EQ(chosen, QList<int>()) << "beside the hole";
+    EXPECT_EQ(chosen, QList<int>()) << "beside the hole the mud still covers the answer";
     Tap(Place(0, -200));
     EXPECT_EQ(chosen, QList{0});
 }
@@ -182,7 +182,7 @@ TEST_F(Obstacles, ABombLocksTheAnswersAndItsEndOpensOnlyThoseThatAreFree)
     Run(1.5);
     EXPECT_EQ(CountOf("BombBooster"), 0);
     EXPECT_TRUE(answers->GetAnswerButton(0)->property("yields").toBool());
-    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "under ice";
+    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "this answer is still under ice";
 
     Throw({BoosterType::BOMB});
     Press(Find("mBombObject").WorldPosition());
@@ -190,7 +190,7 @@ TEST_F(Obstacles, ABombLocksTheAnswersAndItsEndOpensOnlyThoseThatAreFree)
     obstacles->DisableInteractions();
     answers->Close();
     Run(3);
-    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "the time was over meanwhile";
+    EXPECT_FALSE(answers->GetAnswerButton(1)->property("yields").toBool()) << "the time was over before the explosion had ended";
 }
 
 TEST_F(Obstacles, ABombRollsToAndFroAndUnderAHeldFinger)
@@ -208,8 +208,8 @@ TEST_F(Obstacles, ABombRollsToAndFroAndUnderAHeldFinger)
     EXPECT_NEAR(most, edge, 1);
     Press(Place(0, bomb.LocalPosition().x() > 0 ? -200 : 200));
     EXPECT_FALSE(Find("imgExplosion").IsActive());
-    Run(10);         // it may roll to the other side and back before
-    EXPECT_EQ(CountOf("BombBooster"), 0) << "and is over by now";
+    Run(10);         // enough for the bomb to roll to the other side and back first
+    EXPECT_EQ(CountOf("BombBooster"), 0) << "the bomb has exploded under the finger, and is gone";
 }
 
 TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
@@ -219,7 +219,7 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
     const QPointF place = flower.WorldPosition();
     Tap(place);
     Run(0.8);
-    EXPECT_EQ(flower.WorldPosition(), place) << "a tap only turns it";
+    EXPECT_EQ(flower.WorldPosition(), place) << "a tap only turns the flower";
     Press(place + QPointF(-40, 0));
     MoveTo(place + QPointF(-37, 0));
     Run(0.05);
@@ -227,7 +227,7 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
     MoveTo(place + QPointF(-25, 0));
     Run(0.45);
     const double way = flower.WorldPosition().x() - place.x();
-    EXPECT_NEAR(way, 15 * 8, 40) << "as far as from where the finger went down";
+    EXPECT_NEAR(way, 15 * 8, 40) << "eight times as far as the finger has gone since it was put down";
     Run(0.4);
     EXPECT_FALSE(flower.IsActive());
     Release(place);
@@ -236,12 +236,12 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
         UseFingers(isTouch);
         Drag(place, {60, 0}, 12);
         Run(0.1);
-        EXPECT_EQ(chosen, QList<int>()) << "who brushes does not answer";
+        EXPECT_EQ(chosen, QList<int>()) << "a stroke that pushes flowers is no answer";
         Press(place);
         MoveTo(place + QPointF(0, -200));
         MoveTo(place);
         Release(place);
-        EXPECT_EQ(chosen, QList<int>()) << "nor who brushes to and fro";
+        EXPECT_EQ(chosen, QList<int>()) << "a stroke that ends where it began is no answer either";
     }
     Tap(place);
     EXPECT_EQ(chosen, QList{0});

@@ -5,7 +5,7 @@
 #include "unshown/SpecialOfferPopup.h"
 #include <QQuickWindow>
 
-// The popups of the offers: what they show, and that they end with every purchase, refused, lost or done.
+// The popups of the offers. Their purchase animation ends with every answer, and without one.
 class Offer : public ShopGame
 {
 protected:
@@ -51,7 +51,7 @@ TEST_F(Offer, Look)
     Picture("offer_wide");
 }
 
-// It may open under a finger that is on its way to "Play".
+// The popup may open under a finger that is about to press "Play", so its button needs a moment before it buys.
 TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
 {
     SpecialOfferSinglePopup::Open(Get("promo_weekend"));
@@ -65,7 +65,7 @@ TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
     Run(0.2);
     MoveTo(place);
     Release(place);
-    EXPECT_FALSE(IsBuying(popup)) << "the finger was there before";
+    EXPECT_FALSE(IsBuying(popup)) << "the finger went down before the button was ready";
     ClickAt(place);
     EXPECT_TRUE(IsBuying(popup));
 }
@@ -99,7 +99,7 @@ TEST_F(Offer, ARefusedOrLostPurchaseEndsItsAnimation)
     Click(Screen("AlertPopup").Find("btnPositive"));
     Run(0.6);
 
-    // The server takes this one, and its answer never comes.
+    // The server handles this purchase, but its answer never comes.
     server->levers.silent = true;
     Click(popup.Find("btnItem"));
     EXPECT_TRUE(IsBuying(popup));

@@ -11,14 +11,14 @@
 #include "ui/RecyclerView.h"
 #include <QQuickWindow>
 
-// The player on his messages page. Ada is his friend, Can a stranger.
+// The player on the page of the messages. Ada is a friend, Can a stranger.
 class PrivateChat : public SignedInGame
 {
 protected:
     PrivateChat()
     {
         auto& chats = server->Get<server::Chats>();
-        for (const std::string& bot : chats.Partners("me"))         // who has welcomed him
+        for (const std::string& bot : chats.Partners("me"))         // deletes the messages with which bots have welcomed the player
             chats.Of("me", bot)["me"]["from"] = chats.Of("me", bot)["count"];
     }
     void SetUp() override
@@ -31,7 +31,7 @@ protected:
     }
 
     void Say(server::Account& who, const std::string& text) { server->Ask(who, "send_chat_msg", {{"to_id", "me"}, {"type", "text"}, {"body", text}}); }
-    // What was said on the days before
+    // Adds earlier messages between the player and Ada, and lets the game read the conversations
     void Remember(int count)
     {
         for (int i = 0; i < count; ++i)
@@ -114,7 +114,7 @@ TEST_F(PrivateChat, TheListShowsWhatIsNew)
     TypeAndSend("Merhaba");
     ASSERT_TRUE(Arrives("chat_msg_sent"));
     Run(0.1);
-    EXPECT_EQ(unread(), "1") << "his own words are no news";
+    EXPECT_EQ(unread(), "1") << "the player's own message is not unread";
     EXPECT_EQ(Texts(rows(), "txtUsername"), (QStringList{"<b>Ada</b>", "Can"}));
     EXPECT_EQ(server->asked["set_last_read_msg_id"], 1);
 
@@ -145,13 +145,13 @@ TEST_F(PrivateChat, OldMessagesComeWhileHeScrollsAndNothingJumps)
         const QStringList lines = Lines();
         seen.unite(QSet(lines.cbegin(), lines.cend()));
         const double offset = Area().Offset().y();
-        Area().SetOffset({0, offset > 0 ? qMax(0.0, offset - 60) : 30});        // at the upper end the finger goes on, to and fro
+        Area().SetOffset({0, offset > 0 ? qMax(0.0, offset - 60) : 30});        // at the upper end the list is moved to and fro, as by a finger
     }
     EXPECT_EQ(seen.size(), 70);
     EXPECT_EQ(app->GetPrivateChatMessages("ada")->size(), 70);
     Area().SetNormalizedPosition(1);
     Run(0.5);
-    EXPECT_EQ(server->asked["read_chat_session_msgs"], 5) << "there are no older ones";
+    EXPECT_EQ(server->asked["read_chat_session_msgs"], 5) << "the game stops asking when there are no older messages";
 }
 
 TEST_F(PrivateChat, NothingIsLostOrDoubledWhileHeIsAway)
@@ -159,7 +159,7 @@ TEST_F(PrivateChat, NothingIsLostOrDoubledWhileHeIsAway)
     Remember(30);
     for (const int missed : {2, 30}) {
         OpenChat("ada");
-        // This one is lost on its way
+        // This message gets lost on its way.
         server->levers.silent = true;
         TypeAndSend("Duydun mu?");
         Run(0.2);
@@ -173,7 +173,7 @@ TEST_F(PrivateChat, NothingIsLostOrDoubledWhileHeIsAway)
         if (missed == 2)
             Say(can, "somebody else");
         else
-            server->levers.faults = {{.name = "read_chat_session_msgs", .kind = Levers::Fault::Refuse}};      // the next message asks again
+            server->levers.faults = {{.name = "read_chat_session_msgs", .kind = Levers::Fault::Refuse}};      // the next message makes the game ask again
         ComeBack();
         ASSERT_TRUE(missed == 2 || Arrives("refused"));
         const QString live = QString("after %1").arg(missed);
@@ -181,12 +181,12 @@ TEST_F(PrivateChat, NothingIsLostOrDoubledWhileHeIsAway)
         ASSERT_TRUE(RunUntil([live] { return Lines().last() == live; }));
         Run(0.6);
         EXPECT_EQ(Lines().sliced(Lines().size() - 3), (QStringList{QString("missed %1").arg(missed - 1), "waits for him", live}));
-        EXPECT_TRUE(InputField(Panel().Find("aifChat")).Text().startsWith("Duydun mu?")) << "it can be sent again";
+        EXPECT_TRUE(InputField(Panel().Find("aifChat")).Text().startsWith("Duydun mu?")) << "the lost text is back in the field, and can be sent again";
         QSet<QString> ids;
         for (const PrivateMessage& message : *app->GetPrivateChatMessages("ada"))
             ids.insert(message.id);
         EXPECT_EQ(ids.size(), app->GetPrivateChatMessages("ada")->size());
-        EXPECT_EQ(ids.size(), missed == 2 ? 20 + 4 : 20) << "what lies beyond a gap is asked for again";
+        EXPECT_EQ(ids.size(), missed == 2 ? 20 + 4 : 20) << "messages from before a gap are dropped, and read again when they are scrolled to";
         EXPECT_FALSE(Lines().contains("somebody else"));
         PressBackKey();
         Run(0.6);
@@ -271,7 +271,7 @@ TEST_F(PrivateChat, TheMenuDeletesBlocksAndReports)
     ASSERT_TRUE(Arrives("user_reported"));
     EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::REPORT_USER_REPORTED_DESC));
     Run(0.6);
-    EXPECT_EQ(AlertText(), "") << "said once";
+    EXPECT_EQ(AlertText(), "") << "the player is told only once";
 
     choose("btnDeleteChat", "chat_session_deleted");
     EXPECT_TRUE(Panel().IsNull());
@@ -287,13 +287,13 @@ TEST_F(PrivateChat, OnlyTheChatThatHeOpenedLastIsShown)
     OpenChat("can");
     PressBackKey();
     Run(0.6);
-    MessagesPageController::OpenChat("ada");        // whose messages are on their way
-    MessagesPageController::OpenChat("can");        // and these are held
+    MessagesPageController::OpenChat("ada");        // the game still has to read these messages
+    MessagesPageController::OpenChat("can");        // these are in memory
     messages.clear();
     ASSERT_TRUE(Arrives("session_msgs"));
     Run(0.6);
     EXPECT_EQ(name(), "Can");
-    ReceiveError("send_chat_msg", "blocked");       // to what he wrote to somebody else
+    ReceiveError("send_chat_msg", "blocked");       // a message to somebody else is refused
     EXPECT_FALSE(Panel().Find("btnBlockedChat").IsActive());
 }
 

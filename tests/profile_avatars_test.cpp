@@ -41,14 +41,14 @@ protected:
         page->SetData(user);
         Run(0.1);
     }
-    // Those that are shown, in their order
+    // The visible cells in their order
     QList<View> Cells() const
     {
         QList<View> cells = View(page).Find("mGridLayout").Children();
         cells.removeIf([](const View& cell) { return !cell.IsActive(); });
         return cells;
     }
-    // "🟨" in use, "🟩" asked for
+    // A letter for each cell: Y is in use, G is asked for, - is neither
     QString Marks() const
     {
         QString marks;
@@ -68,7 +68,7 @@ protected:
     static View Popup() { return BaseLayout::GetSafeArea().Find("ProfilePictureUploadPopup"); }
     static View Cropper() { return BaseLayout::GetSafeArea().Find("ImageCropper"); }
 
-    // Three equal parts beside each other: red, green, blue.
+    // A photo of three equal stripes side by side: red, green, blue.
     void SavePhoto(const char* name, QSize size)
     {
         QImage photo(size, QImage::Format_RGB32);
@@ -82,7 +82,7 @@ protected:
     }
     void ChooseAndCrop()
     {
-        ASSERT_TRUE(RunUntil([] { return Cropper().IsNull(); })) << "the one before";
+        ASSERT_TRUE(RunUntil([] { return Cropper().IsNull(); })) << "the cropper of the photo before has closed";
         page->UploadScreen();
         ASSERT_TRUE(RunUntil([] { return !Cropper().IsNull(); }));
         Run(0.5);
@@ -111,7 +111,7 @@ TEST_F(ProfileAvatars, TheOwnPhotoAndTheAvatarInUseComeFirst)
         user.uid = c.uid;
         user.customization.profile_img_type = c.shown;
         OpenPage(user);
-        // Only the avatars have colours of their own.
+        // The last digit of an avatar's colour is its id.
         QString ids;
         for (const View& cell : Cells().last(4))
             ids += cell.Find("imgAvatarBack").Color().name().last(1);
@@ -136,7 +136,7 @@ TEST_F(ProfileAvatars, ATouchAsksForAnAvatarAndTheServerDecides)
     EXPECT_EQ(server->asked["select_avatar"], 1);
     page->SetData(Me());
     Run(0.1);
-    EXPECT_EQ(Marks(), before) << "the new one stands first";
+    EXPECT_EQ(Marks(), before) << "the new avatar has moved to the front";
 
     server->levers.faults = {{.name = "select_avatar", .kind = Levers::Fault::Refuse}};
     Click(Cells()[3]);
@@ -168,7 +168,7 @@ TEST_F(ProfileAvatars, AUploadedPhotoIsASquareFromTheMiddleAndComesIntoUse)
     Run(0.5);
     Picture("avatars_photo");
 
-    // A further one is free until one has been judged later.
+    // After a photo that was approved at once, the next one is free.
     ChooseAndCrop();
     ASSERT_TRUE(RunUntil([this] { return server->asked["upload_avatar"] == 2; }));
     Run(0.1);
@@ -196,7 +196,7 @@ TEST_F(ProfileAvatars, TheCellTellsHowFarTheUploadIs)
         page->OnProfileUploadSelected();
         ChooseAndCrop();
         EXPECT_TRUE(isShown("pendingObject"));
-        EXPECT_FALSE(Popup().Find("btnUploadProfile").IsActive()) << "one at a time";
+        EXPECT_FALSE(Popup().Find("btnUploadProfile").IsActive()) << "no second upload while the first is on its way";
     };
     server->levers.faults = {{.name = "upload_avatar", .kind = Levers::Fault::Refuse}};
     upload();
@@ -241,7 +241,7 @@ TEST_F(ProfileAvatars, WhatIsNoPhotoEndsQuietly)
 
 TEST_F(ProfileAvatars, TheDialogOffersTheNextStep)
 {
-    const int needed = 1300;        // trophies, on the road
+    const int needed = 1300;        // the step of the trophy road that allows an own photo
     const struct { ProfileUploadState state; int trophies; QStringList offers; } cases[] = {
         {ProfileUploadState::NOT_AVAILABLE, needed - 1, {"btnBuy", "btnOrTrophy"}},
         {ProfileUploadState::NOT_AVAILABLE, needed, {"btnOrTrophy"}},
@@ -253,7 +253,7 @@ TEST_F(ProfileAvatars, TheDialogOffersTheNextStep)
     page->OnProfileUploadSelected();
     for (const auto& c : cases) {
         SetUploadState(c.state);
-        Me().bestTrophyCount = c.trophies;          // some of them may be lost again
+        Me().bestTrophyCount = c.trophies;          // the best number counts, even if some trophies are lost again
         page->SetData(Me());
         QStringList offers;
         for (const char* name : {"btnBuy", "btnOrTrophy", "btnUploadProfile", "btnBuySecondTime", "btnCloseBig"}) {
@@ -296,7 +296,7 @@ TEST_F(ProfileAvatars, GemsAreAskedForBeforeAnythingIsSent)
     Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));
     EXPECT_TRUE(RunUntil([this] { return server->asked["purchase"] == 1; }));
 
-    // What was bought leads on to the pictures.
+    // After the purchase the player chooses a photo at once.
     ProfileEvents::PROFILE_UPLOAD_PURCHASED.Send();
     EXPECT_TRUE(Popup().IsNull());
     EXPECT_TRUE(RunUntil([] { return !Cropper().IsNull(); }));

@@ -24,7 +24,7 @@ protected:
             account.profile["inventory"].push_back({{"item_type", int(item.item_type)}, {"item_id", item.item_id}});
     }
 
-    // Each stands where the profile has it, and asks what the profile asks.
+    // Makes a page of the profile in its place there. A tap on it sends the same requests as in the profile.
     template <class Page>
     static Page* OpenPage(const User& user)
     {
@@ -54,7 +54,7 @@ protected:
         });
     }
 
-    // By what each shows: "*" in use, "?" asked for, "u" to be used, "c" to be changed, "-" nothing
+    // A character for each cell: * is in use, ? is asked for, u has the button "use", c the button "change", - has nothing
     static QString States(QQuickItem* page)
     {
         QString states;
@@ -159,7 +159,7 @@ TEST_F(ProfileLooks, AReactionMakesRoomForAnother)
 
     Me().customization.reactions = {1, 2, 3, 4, 7};
     Fill(page, Me());
-    EXPECT_EQ(States(page), "*****") << "there is nothing to change them for";
+    EXPECT_EQ(States(page), "*****") << "nothing can be changed without a further reaction to take its place";
 }
 
 TEST_F(ProfileLooks, OnlyWhatAPlayerOwnsCanBeUsed)

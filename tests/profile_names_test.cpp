@@ -25,7 +25,7 @@ protected:
         app->GetMyUser().customization.socials.instagram = handle;
         Open<EditInstagramPopup>([this](auto* popup) { popup->SetData(app->GetMyUser(), nullptr); });
     }
-    // What the alert says that is open, and closes it
+    // The text of the open alert. Closes the alert.
     static QString Alert()
     {
         Run(0.6);
@@ -58,7 +58,7 @@ TEST_F(ProfileNames, ANicknameIsPaidOnceAndOnlyWhenItIsNew)
     EXPECT_EQ(server->asked["change_nickname"], 1);
     EXPECT_EQ(app->GetMyUser().nickname, "Ada bL.");
     EXPECT_EQ(app->GetMyUser().gemCount, Cost());
-    EXPECT_ANY_THROW(server->Ask(account, "change_nickname", {{"value", "Ada bL."}})) << "its answer was lost";
+    EXPECT_ANY_THROW(server->Ask(account, "change_nickname", {{"value", "Ada bL."}})) << "a request that is repeated because its answer was lost is not paid again";
     EXPECT_EQ(account.profile["gem"], Cost());
     EXPECT_EQ(Alert(), LocalizationManager::GetString(NICKNAME_CHANGED_ALERT));
 
@@ -97,7 +97,7 @@ TEST_F(ProfileNames, ANewNameWhoseAnswerNeverComesLeavesTheDialogUsable)
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
     Run(1);
     Click(Find("btnChangeNickname"));
-    EXPECT_EQ(Alert(), LocalizationManager::GetString(Strings::LOGIN_SCENE_SAME_NAME_ALERT)) << "it was his before the connection broke";
+    EXPECT_EQ(Alert(), LocalizationManager::GetString(Strings::LOGIN_SCENE_SAME_NAME_ALERT)) << "the name was changed before the connection broke";
 }
 
 TEST_F(ProfileNames, TheHandleThatWasSentIsStored)
@@ -111,7 +111,7 @@ TEST_F(ProfileNames, TheHandleThatWasSentIsStored)
     for (int i = 0; i < 2; ++i)
         Click(Find("btnAddInstaAcc"));
     field.SetText("ada l");
-    EXPECT_FALSE(Find("btnTry").IsActive()) << "no address can be made of it";
+    EXPECT_FALSE(Find("btnTry").IsActive()) << "a handle with a space has no page to open";
     ASSERT_TRUE(RunUntil([this] { return server->asked["change_socials"] > 0; }));
     Receive("socials_changed", "{}");
     EXPECT_EQ(server->asked["change_socials"], 1);

@@ -56,7 +56,7 @@ protected:
         Run(0.7);
         return panel;
     }
-    // What can be pressed or read, of these.
+    // Those of the names whose views are shown.
     static QString Shown(const View& panel, const QStringList& names)
     {
         QStringList shown;
@@ -96,9 +96,9 @@ TEST_F(ProfilePanel, ARequestIsSentWhenTheServerSaysSo)
     EXPECT_EQ(Shown(panel, friendship + duel), "btnAddFriend btnRematch");
     ReceiveError("send_friend_request", "blocked");
     ReceiveError("vs_matchup_request", "unknown");
-    EXPECT_TRUE(add.IsInteractable() && rematch.IsInteractable()) << "once more";
+    EXPECT_TRUE(add.IsInteractable() && rematch.IsInteractable()) << "both buttons work again after a refusal";
     Run(0.5);
-    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // he has been told
+    Click(BaseLayout::GetSafeArea().Find("AlertPopup").Find("btnPositive"));        // closes the alert that explains the refusal
     Run(0.5);
 
     Click(add);
@@ -139,7 +139,7 @@ TEST_F(ProfilePanel, AReactionCanBeChosenAtLeisure)
     Run(3);
     EXPECT_FALSE(page.Find("activeReactionsObj").IsActive());
     Click(panel.Find("tabs").Children()[4]);
-    EXPECT_TRUE(page.Find("activeReactionsObj").IsActive()) << "he has thought better of it";
+    EXPECT_TRUE(page.Find("activeReactionsObj").IsActive()) << "a tap on the tab calls the change off";
 }
 
 TEST_F(ProfilePanel, AnotherProfileTakesThePlaceOfTheFirst)

@@ -14,7 +14,7 @@ class Progress : public SignedInGame
 {
 protected:
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
-    // The same popup in both languages, with the names of each
+    // Takes pictures of a popup in both languages, each with its own catalogues
     void ShowInBoth(const QString& name, const std::function<void()>& show)
     {
         PictureInBothLanguages(name, [&] {
@@ -40,7 +40,7 @@ TEST_F(Progress, AnAvatarTellsItsStory)
         EXPECT_TRUE(popup);
         ClickAt({0, 900});
         Run(0.5);
-        EXPECT_FALSE(popup) << "a press beside it closes it";
+        EXPECT_FALSE(popup) << "a press beside the popup closes it";
     }
     ShowInBoth("avatar_detail", [this] { Open<AvatarDetailPopup>([this](auto* popup) { popup->SetData(app->GetAvatarData(13)); }); });
     ShowInBoth("avatar_detail_short", [this] { Open<AvatarDetailPopup>([this](auto* popup) { popup->SetData(app->GetAvatarData(5)); }); });
@@ -75,7 +75,7 @@ TEST_F(Progress, ABoosterSaysWhomItMeets)
         EXPECT_FALSE(popup);
     }
     Open<BoosterInfoSinglePopup>([](auto* popup) { popup->SetData(99); });
-    EXPECT_EQ(Text("txtBoosterTitle") + Text("txtBoosterType"), "") << "in no catalogue";
+    EXPECT_EQ(Text("txtBoosterTitle") + Text("txtBoosterType"), "") << "a booster that is in no catalogue has no name";
     Find("BoosterInfoSinglePopup").Destroy();
     ShowInBoth("booster_info", [] {
         Open<BoosterInfoSinglePopup>([](auto* popup) { popup->SetData(1); });
@@ -119,7 +119,7 @@ TEST_F(Progress, AnItemFliesToWhereItBelongs)
         fly();
         const View panel = Find("ProfileAnimPanel"), content = panel.Find("trophyContent");
         EXPECT_TRUE(panel.Find(c.target).IsActive() && !panel.Find(c.other).IsActive());
-        EXPECT_LT(QLineF(content.WorldPosition(), panel.WorldPosition()).length(), 1) << "its place is rounded to whole pixels";
+        EXPECT_LT(QLineF(content.WorldPosition(), panel.WorldPosition()).length(), 1) << "the item is in the middle, but for the rounding to whole pixels";
         Run(1.2);
         const View target = panel.Find(c.type == ItemType::BOOSTER ? c.target : "profilePictureContainer");
         EXPECT_LT(QLineF(content.WorldPosition(), target.WorldPosition()).length(), 20);

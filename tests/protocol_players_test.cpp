@@ -39,14 +39,14 @@ TEST(CustomizationData, TheImageTypeIsANumberOrAName)
         const auto look = ObjectExtension::VXFromJson<CustomizationData>(R"({"profile_img_type":)" + type + R"(,"reactions":[0,9,8,7,6]})");
         ASSERT_TRUE(look);
         EXPECT_EQ(look->profile_img_type, ProfileImageType::PROFILE_PICTURE) << type.toStdString();
-        EXPECT_EQ(look->reactions, (QList<int>{9, 8, 7})) << "three slots";
+        EXPECT_EQ(look->reactions, (QList<int>{9, 8, 7})) << "there are three slots";
     }
 }
 
 TEST(Player, WhoIsWhoIsAskedOfTheClient)
 {
     Player player;
-    EXPECT_FALSE(player.IsMyPlayer()) << "nobody is signed in";
+    EXPECT_FALSE(player.IsMyPlayer()) << "without a signed-in player this can't be the player";
     EXPECT_EQ(player.customization.avatar_id, 1);
     EXPECT_EQ(player.customization.reactions, (QList<int>{1, 2, 3}));
 
@@ -72,7 +72,7 @@ TEST(User, ACardIsFilledUpWithOtherCategories)
     for (int id = 1; id <= 6; ++id)
         client.categories.categories.emplace_back().id = id;
     EXPECT_TRUE(GetRandomFavoriteCategories({}, 0).isEmpty());
-    EXPECT_EQ(GetRandomFavoriteCategories({}, 99).size(), 5) << "all but the first";
+    EXPECT_EQ(GetRandomFavoriteCategories({}, 99).size(), 5) << "all categories but the first";
     for (int i = 0; i < 50; ++i) {
         const QList<FavoriteCategory> others = GetRandomFavoriteCategories({{5, 10, 12}}, 2);
         ASSERT_EQ(others.size(), 2);

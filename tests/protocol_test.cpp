@@ -84,7 +84,7 @@ TEST(Record, AMessageIsReadLeniently)
     EXPECT_EQ(data->mode, ModeType::ZINDLE_MODE);
     EXPECT_EQ(data->limit, 7) << "null keeps the value that the record was made with";
     EXPECT_EQ(data->options, (QStringList{"a", {}}));
-    EXPECT_EQ(data->list.size(), 2) << "positions stay";
+    EXPECT_EQ(data->list.size(), 2) << "a null keeps its place in the list";
     EXPECT_EQ(data->list[1].amount, INT_MAX);
     EXPECT_EQ(data->maybe->amount, 2);
     EXPECT_EQ(data->secret, 5);
@@ -202,7 +202,7 @@ TEST(Params, WhatDoesNotFitCountsAsAbsent)
 {
     for (const QString& text : {QString(), QString("{"), QString("[]"), QString(R"({"energy_capacity":{}})")}) {
         const ParamsData data(text, 4);
-        EXPECT_EQ(data.version, 0) << text.toStdString() << ": so that it is fetched again";
+        EXPECT_EQ(data.version, 0) << text.toStdString() << ": version 0 lets the game fetch the parameters again";
         EXPECT_EQ(data.GetParams().energy_capacity, 0);
     }
     const ParamsData stored(R"({"energy_capacity":30})", 4);
@@ -220,7 +220,7 @@ TEST(Params, UnsetNumbersHaveTheirFallbacks)
     EXPECT_EQ(params.show_ads_match_threshold, 3);
     EXPECT_EQ(params.rate_us_reminder_interval, 10);
     EXPECT_EQ(params.no_ad_reminder_interval, -5);
-    EXPECT_EQ(params.gem_coin_conversion_rate, 0) << "gems make up for no coins";
+    EXPECT_EQ(params.gem_coin_conversion_rate, 0) << "0 is kept: gems can't make up for coins";
     EXPECT_EQ(params.home_mode, ModeType::ZINDLE_MODE);
     EXPECT_EQ(params.shop_section_order[2], ProductSectionType::GEM);
     EXPECT_EQ(params.DailyChestScores(), (QList<int>{100, 150, 200}));
@@ -291,13 +291,13 @@ TEST(MatchMessage, MakesTheMatchAndItsPhases)
     ASSERT_TRUE(created);
     MatchData match = created->GetMatchData();
     EXPECT_EQ(match.uid, "m1");
-    EXPECT_EQ(match.bet, 100) << "only the stakes that exist";
+    EXPECT_EQ(match.bet, 100) << "a stake that doesn't exist becomes 100";
     EXPECT_EQ(match.gameState, GameState::BOOSTER);
     EXPECT_EQ(match.state, AppState::IN_PLAY);
     EXPECT_EQ(match.friendlyBetType, FriendlyBetType::PIZZA);
     EXPECT_EQ(match.players[0].effected_boosters.size(), 1) << "there is no booster 99";
-    EXPECT_EQ(match.players[0].effected_boosters[0].joker, "7") << "a number or a uid";
-    EXPECT_EQ(match.playTime, 1) << "timers divide by it";
+    EXPECT_EQ(match.players[0].effected_boosters[0].joker, "7") << "a joker comes as a number or as a uid";
+    EXPECT_EQ(match.playTime, 1) << "never 0, as timers divide by it";
 
     HeldRecords state;
     EXPECT_FALSE(match.GetMyPlayer());
@@ -335,7 +335,7 @@ TEST(MatchMessage, IndicesFromOutsideNeverLeaveTheirLists)
     EXPECT_EQ(ReadAs<SpinWheelResponse>(R"({"index":1})")->GetIndex(), 1);
     EXPECT_EQ(ReadAs<SpinWheelResponse>(R"({"index":-1})")->GetIndex(), 0);
     EXPECT_EQ(ReadAs<QuestionOfTheDayAnswerResponse>(R"({"rewardIndex":7})")->GetRewardIndex(), 1);
-    EXPECT_EQ(ReadAs<GetVideoTicketRewardResponse>(R"({"rewardIndex":7})")->GetRewardIndex(), 0) << "there are none";
+    EXPECT_EQ(ReadAs<GetVideoTicketRewardResponse>(R"({"rewardIndex":7})")->GetRewardIndex(), 0) << "without rewards the index is 0";
 }
 
 TEST(Payload, LeavesOutWhatTheServerTakesForGranted)

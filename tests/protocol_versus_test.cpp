@@ -16,7 +16,8 @@ T Read(const QString& text)
     return record.value_or(T());
 }
 
-// A match of rounds of three questions. Each round is one text: for each question, who has answered it: m, o, b(oth) or -.
+// A duel in rounds of three questions. `Play` gets a text for each round, with a letter for each question: m, o or b if the player,
+// the opponent or both have answered it, - if nobody has.
 struct Versus : testing::Test
 {
     HeldRecords client;
@@ -85,7 +86,7 @@ TEST_F(Versus, ARoundCountsOnceItIsOver)
 {
     VersusMatchData& match = Play({"bbb", "bbb", "mmo"});
     match.board = {{{10, 40, 70}, 120, 0, VersusPlayerSide::PLAYER_2}, {{20, 40, 30}, 90, 0, VersusPlayerSide::PLAYER_1}};
-    EXPECT_EQ(match.GetWinnerSideByRound(0), VersusPlayerSide::PLAYER_1) << "the board names the sides itself";
+    EXPECT_EQ(match.GetWinnerSideByRound(0), VersusPlayerSide::PLAYER_1) << "each row of the board names its side";
     EXPECT_EQ(match.GetWinnerSideByRound(1), VersusPlayerSide::NONE);
     EXPECT_EQ(match.GetMyWinRoundCount(false), 1);
     EXPECT_EQ(match.GetOppWinRoundCount(false), 0);
@@ -161,12 +162,12 @@ TEST_F(Versus, NumbersFromOutsideAreMadeSafe)
     EXPECT_EQ(question.players[0].answer, NO_OPTION);
     EXPECT_EQ(question.players[0].obstacles, (QList<int>{3}));
     EXPECT_EQ(match.turn, VersusPlayerSide::NONE);
-    EXPECT_EQ(match.GetMyPlayerSide(), VersusPlayerSide::NONE) << "there are two sides";
+    EXPECT_EQ(match.GetMyPlayerSide(), VersusPlayerSide::NONE) << "a fourth player has no side";
     match.players = {"me"};
-    EXPECT_EQ(match.GetOppPlayerSide(), VersusPlayerSide::NONE) << "nobody has been found yet";
+    EXPECT_EQ(match.GetOppPlayerSide(), VersusPlayerSide::NONE) << "no opponent has been found yet";
     match.players.clear();
     EXPECT_EQ(match.GetMyPlayerSide(), VersusPlayerSide::NONE);
-    // Whatever the rules make of such a match, they stay within its lists.
+    // None of these calls may read beyond the lists of such a match.
     match.GetMyCurrentQuestion();
     match.GetOppCurrentQuestionCount();
     match.SetDidIMutedChat(true);
@@ -185,7 +186,7 @@ constexpr const char* MATCH = R"({"id":3,"session_id":4,"players":["me","other"]
         "inbox":[{"type":"emote","emote_pack":1,"data":{"emote_id":2}},{"type":"vs_match","data":{"score":[1,2],"h2h":[3,4],"uids":["other","me"]}}],
         "mutes":[false,true],"instants":[1,0],"game_over_data":[{"uid":"me","delta_trophy":3}],"end_type":"normal"})";
 
-// Puts something else in the place of one value, anywhere.
+// Changes one value, anywhere in the payload.
 void Alter(nlohmann::json& payload, std::mt19937& random)
 {
     static const nlohmann::json VALUES[] = {nullptr, -1, 0, 1, 7, INT_MAX, INT64_MIN, UINT64_MAX, 0.5, 1e300, true, "", "x", "3", "\xff",
@@ -328,12 +329,12 @@ TEST_F(Versus, TheChatShowsWhatCanBeShown)
     EXPECT_EQ(lines[0].message, "first");
     EXPECT_EQ(lines[0].type.text, "text");
     EXPECT_EQ(lines[0].player.nickname, "Deniz");
-    EXPECT_EQ(lines[1].emojiSprite.Name(), "5") << "a pack's own number has nothing to do with its pictures";
+    EXPECT_EQ(lines[1].emojiSprite.Name(), "5") << "the last emote of pack 5";
     EXPECT_EQ(lines[2].emojiSprite.Name(), "sticker_4");
     EXPECT_TRUE(lines[2].isSticker);
     EXPECT_EQ(lines[3].message, "Good game");
     EXPECT_EQ(lines[4].attackCount, 2);
-    EXPECT_TRUE(lines[5].scores.isEmpty()) << "half a result is none";
+    EXPECT_TRUE(lines[5].scores.isEmpty()) << "half a result is not shown";
     EXPECT_EQ(lines[5].h2h, (QList<int>{0, 0}));
     EXPECT_EQ(lines[6].scores, (QList<int>{5, 3}));
     EXPECT_EQ(lines[6].h2h, (QList<int>{7, 2}));
@@ -342,7 +343,7 @@ TEST_F(Versus, TheChatShowsWhatCanBeShown)
     match.inbox = reply.msgs;
     EXPECT_EQ(match.GetUnMutedChatDatas().size(), 7);
     match.SetDidIMutedChat(true);
-    EXPECT_EQ(match.GetUnMutedChatDatas().size(), 3) << "what the server wrote";
+    EXPECT_EQ(match.GetUnMutedChatDatas().size(), 3) << "without the opponent's messages the server's lines are left";
 
     MessageData data;
     data.score = {3, 5};

@@ -22,7 +22,7 @@ protected:
         app->SetMatchData(match);
         StartScene(Scenes::GAME);
     }
-    // From 0, with what was thrown at the player in the phase before.
+    // Asks question number `question`, from 0. `thrown` was thrown at the player in the phase before.
     void Ask(int question, const QList<BoosterType>& thrown = {})
     {
         for (const BoosterType& boosterType : thrown)
@@ -43,7 +43,7 @@ protected:
     static bool IsShown() { return Find("mTutorialPanel").IsDrawn(); }
     static MatchChatLayout* Chat() { return qobject_cast<MatchChatLayout*>(Find("mChat").Item()); }
     static QSet<TutorialState>& Seen() { return GameSceneController::tutorialStates; }
-    // Only these were seen on this device.
+    // Sets how many matches the player has played, and which hints were seen on this device.
     void Forget(int matches, const QList<PreferenceKey>& seen = {})
     {
         app->GetMyUser().totalMatchCount = matches;
@@ -115,8 +115,8 @@ TEST_F(QuestionHintsTest, EachComesOnceAndOneInAQuestion)
         {"no joker for the last question", 9, 4, {}, all.first(2), NONE},
         {"all seen", 9, 2, {}, all, NONE},
         {"no beginner any more", 10, 0, {}, {}, NONE},
-        {"who still can be hit for the first time", 10, 1, {BoosterType::BOMB}, {}, INSTANT_BOOSTER_REMOVE_OBSTACLES},
-        {"the second time", 10, 1, {BoosterType::BOMB}, {INSTANT_BOOSTER_REMOVE_OBSTACLES_TUTORIAL_SHOWN}, NONE},
+        {"an obstacle, for the first time", 10, 1, {BoosterType::BOMB}, {}, INSTANT_BOOSTER_REMOVE_OBSTACLES},
+        {"an obstacle, after that hint was seen", 10, 1, {BoosterType::BOMB}, {INSTANT_BOOSTER_REMOVE_OBSTACLES_TUTORIAL_SHOWN}, NONE},
     };
     Start();
     for (const auto& c : cases) {
@@ -169,7 +169,7 @@ TEST_F(QuestionHintsTest, TheTouchReachesWhatTheHintSpeaksOf)
     Run(1.5);
     ASSERT_TRUE(IsShown());
     Click(Find("mAnswerButton"));
-    EXPECT_TRUE(RunUntil([this] { return server->asked["answer"] == 1; })) << "he knows it without help";
+    EXPECT_TRUE(RunUntil([this] { return server->asked["answer"] == 1; })) << "the hint doesn't keep the player from answering";
 
     Forget(1);
     Ask(1, {BoosterType::ICE});
@@ -206,7 +206,7 @@ TEST_F(QuestionHintsTest, NoneComesTooLateOrOverSomethingElse)
         {"the question ends under ice", 1, 1, {BoosterType::ICE}, [this] { EndQuestion(); }},
         {"the question ends soon after the answer", 1, 0, {}, [this] { Answer(); EndQuestion(); }},
         {"the chat is open", 2, 0, {}, [] { Chat()->Open(); }},
-        {"he is just about to answer", 2, 0, {}, [] { Press(Find("mAnswerButton").WorldPosition()); }},
+        {"the player is about to answer", 2, 0, {}, [] { Press(Find("mAnswerButton").WorldPosition()); }},
         {"the application is paused", 2, 0, {}, [] { BaseTemplateController::SetApplicationPaused(true); }},
     };
     for (const auto& c : cases) {
@@ -219,7 +219,7 @@ TEST_F(QuestionHintsTest, NoneComesTooLateOrOverSomethingElse)
             Run(0.1);
             EXPECT_FALSE(IsShown());
         }
-        EXPECT_TRUE(Seen().isEmpty()) << "it comes another time";
+        EXPECT_TRUE(Seen().isEmpty()) << "a hint that was not shown comes another time";
         Release({0, 900});
     }
 }

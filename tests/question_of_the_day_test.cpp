@@ -27,7 +27,7 @@ TEST(QuestionOfTheDay, AsksOnceForFreeAndThenForTicketsAndPaysEachRightAnswerOnc
     EXPECT_GT(state["next_qod"], server.Now());
     const json first = ann.Ask("qod", nullptr, "qod");
     const int time = first["question"]["ttl"];
-    EXPECT_GT(time, first["question"]["play_time"]) << "it has to open first";
+    EXPECT_GT(time, first["question"]["play_time"]) << "the question has some time to open";
     server.levers.clockShift = 5;
     const json again = ann.Ask("qod", nullptr, "qod");
     EXPECT_EQ(again["question"]["id"], first["question"]["id"]);
@@ -35,7 +35,7 @@ TEST(QuestionOfTheDay, AsksOnceForFreeAndThenForTicketsAndPaysEachRightAnswerOnc
     EXPECT_EQ(played(), 0);
     EXPECT_TRUE(ann.Ask("get_qod", nullptr, "get_qod")["remaning_qod"]);
 
-    // Right: the card that was drawn, once, however often the answer comes.
+    // A right answer wins the card that was drawn. The same answer, sent again, wins no other.
     const json answer = {{"id", first["question"]["id"]}, {"answer", first["question"]["answer"]}};
     const json result = ann.Ask("qod_answer", answer, "qod_answered");
     EXPECT_TRUE(result["isTrue"]);
@@ -48,7 +48,7 @@ TEST(QuestionOfTheDay, AsksOnceForFreeAndThenForTicketsAndPaysEachRightAnswerOnc
     ann.Ask("qod_claim_reward", nullptr, "nothing_to_claim");
     EXPECT_EQ(account.profile[type], before + card["amount"].get<int>());
 
-    // Too late: the ticket is gone, and the question counts.
+    // A question whose time is over counts as played, and its ticket is gone.
     const json second = ann.Ask("qod", nullptr, "qod");
     EXPECT_EQ(second["ticket"], 0);
     server.levers.clockShift += 100;
@@ -87,7 +87,7 @@ protected:
         Run(3);
         return BaseLayout::GetSafeArea().Find("QodRewardsPanel");
     }
-    // What the server would need luck for.
+    // Opens the screen in a state to which a server that answers would come only by luck.
     View OpenWith(const char* state)
     {
         server->levers.silent = true;
@@ -221,7 +221,7 @@ TEST_F(QodScreen, ARightAnswerBringsTheCardThatWasDrawn)
     ASSERT_TRUE(Arrives("qod_claim_rewarded"));
     Run(1);
     EXPECT_EQ(Label(tapped.Find("txtRewAmount")).Text().toInt(), card["amount"].get<int>());
-    EXPECT_FALSE(Cards(screen)[3].Find("frontFaceContainer").IsActive()) << "one card only";
+    EXPECT_FALSE(Cards(screen)[3].Find("frontFaceContainer").IsActive()) << "only one card can be turned";
     EXPECT_EQ(Balance(type), account.profile[type].get<int>());
     EXPECT_GE(Balance(type), before);
     Click(screen.Find("btnClaim"));
@@ -271,10 +271,10 @@ TEST_F(QodScreen, AQuestionThatWasLeftWaitsUntilItsTimeIsOver)
     ASSERT_TRUE(QuestionOpens());
     PressBackKey();
     Run(3);
-    server->levers.clockShift = 9;              // the server's time, which does not follow the test's
+    server->levers.clockShift = 9;              // the server's time doesn't follow the test's
     Click(screen.Find("btnPlay"));
     ASSERT_TRUE(QuestionOpens());
-    EXPECT_EQ(app->GetMyUser().ticketCount, 5) << "it is still the same, free one";
+    EXPECT_EQ(app->GetMyUser().ticketCount, 5) << "the player goes on with the same free question";
     Run(16);
     EXPECT_EQ(Heard(QodQuestionPanel::QOD_ANSWERED_EVENT), (QVariantList{false, 0}));
     EXPECT_EQ(server->asked["qod_answer"], 0);
@@ -298,7 +298,7 @@ TEST_F(QodScreen, WhoGoesOnWithAQuestionBuysNoOtherOne)
     server->CloseSockets("me");
     ASSERT_TRUE(Arrives("get_qod"));
     EXPECT_TRUE(RunUntil([&] { return screen.Find("btnTicketPlay").IsActive(); }));
-    EXPECT_EQ(server->asked["qod"], 2) << "the one he asked for is over";
+    EXPECT_EQ(server->asked["qod"], 2) << "the question that the player wanted is over, and another one may cost a ticket";
 
     Run(1);
     Click(screen.Find("btnTicketPlay"));
@@ -308,13 +308,13 @@ TEST_F(QodScreen, WhoGoesOnWithAQuestionBuysNoOtherOne)
     Run(20);
     Click(screen.Find("btnPlay"));
     Run(1);
-    EXPECT_EQ(server->asked["qod"], 3) << "it ended while he looked at the button";
+    EXPECT_EQ(server->asked["qod"], 3) << "the question ended while the button was shown";
 
     screen.Destroy();
     Receive("get_qod", R"({"question_count": 3, "remaning_qod": true, "remaning_ttl": 6})");
     Run(7);
-    app->GetQodData().remaning_qod = false;     // as whoever has counted it down
-    EXPECT_FALSE(OpenScreen().Find("btnPlay").IsActive()) << "the next one may cost a ticket";
+    app->GetQodData().remaning_qod = false;     // as a screen does that has counted the time down
+    EXPECT_FALSE(OpenScreen().Find("btnPlay").IsActive()) << "the next question may cost a ticket";
     Receive("get_qod", R"({"question_count": 3})");
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("QodRewardsPanel/btnPlay").IsActive()) << "another day has begun";
 }
@@ -352,6 +352,6 @@ TEST_F(QodScreen, WhatWasWonIsPaidHoweverTheScreenEnds)
     server->levers.faults = {{.name = "qod_answer", .kind = Levers::Fault::Drop}};
     Click(Answers()[RightAnswer()]);
     ASSERT_TRUE(RunUntil([this] { return server->asked["qod_answer"] > 0; }));
-    OwedClaims{}.SendAll("me");                 // the game was killed and is started anew
+    OwedClaims{}.SendAll("me");                 // as when the game was killed and starts anew
     EXPECT_TRUE(RunUntil(isPaid));
 }

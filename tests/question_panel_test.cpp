@@ -136,12 +136,12 @@ TEST_F(QuestionPanelTest, TheRevealGoesFromTheWorstToTheBestAndBooksEveryScore)
     EXPECT_EQ(app->GetMatchData()->players[3].score, 0);
     Run(0.5 + 0.6);
     EXPECT_EQ(app->GetMatchData()->players[3].score, 80);
-    EXPECT_EQ(app->GetMatchData()->players[0].score, 80) << "a joker shares";
+    EXPECT_EQ(app->GetMatchData()->players[0].score, 80) << "rival0 gets the same points by a joker";
     QMap<double, QString> places;
     for (const Player& player : app->GetMatchData()->players)
         places[View(Widget<PlayerStripLayout>(Find("mPlayers"))->GetPlayerLayout(player.uid)).LocalPosition().x()] = player.uid;
     EXPECT_EQ(places.values(), (QStringList{"rival0", "rival3", "me", "rival2", "rival4"})) << "equal scores stay in their order";
-    EXPECT_EQ(Find("mRankText", 2).Color(), QColor(255, 227, 42)) << "the player's own place";
+    EXPECT_EQ(Find("mRankText", 2).Color(), QColor(255, 227, 42)) << "the player's own rank is yellow";
     Run(0.2);
     EXPECT_FALSE(isOver);
     Run(0.4);
@@ -155,14 +155,14 @@ TEST_F(QuestionPanelTest, TheStripOfManyPlayersScrollsToTheOwnCard)
     for (Player& player : app->GetMatchData()->players)
         player.score = player.IsMyPlayer() ? 0 : 50;
     AskNext(1);
-    EXPECT_LT(distance(), 460) << "the last of them";
+    EXPECT_LT(distance(), 460) << "the player's card is in sight at the last place";
     PlayerAnswer mine;
     mine.uid = "me";
     mine.is_correct = true;
     mine.score = 90;
     panel->StartPlayersAnsweredAnimation({mine}, [] {});
     Run(1.2);
-    EXPECT_LT(distance(), 460) << "the first";
+    EXPECT_LT(distance(), 460) << "the player's card is in sight at the first place";
 }
 
 TEST_F(QuestionPanelTest, ANarrowerWindowStillShowsFivePlayers)
@@ -207,8 +207,8 @@ TEST_F(QuestionPanelTest, TheNextQuestionEndsARevealThatStillRuns)
     Run(5);
     for (const Player& player : app->GetMatchData()->players)
         EXPECT_EQ(player.score, player.uid == "rival4" ? 60 : 50);
-    EXPECT_EQ(int(Find("mQuestionPanelPlayerLayout", 4).LocalPosition().x()), 135) << "the best one leads";
-    EXPECT_EQ(Find("mQuestionPanelTimerPlayerLayout").Find("imgPositiveBooster1").LocalScale().x(), 0) << "his booster does not stay on the avatar that flies";
+    EXPECT_EQ(int(Find("mQuestionPanelPlayerLayout", 4).LocalPosition().x()), 135) << "the best player stands first";
+    EXPECT_EQ(Find("mQuestionPanelTimerPlayerLayout").Find("imgPositiveBooster1").LocalScale().x(), 0) << "a player's booster does not stay on the avatar that flies";
     EXPECT_FALSE(isOver);
     for (int option = 0; option < 3; ++option)
         EXPECT_EQ(LookOf(option), AnswerButtonLayout::DEFAULT);
@@ -258,7 +258,7 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
     };
     comeBack(4);
     EXPECT_TRUE(QStringList({"00:05", "00:06"}).contains(Shown("txtRemainingTimeCount"))) << "the server counts in whole seconds";
-    EXPECT_FALSE(View(panel).Find("rateContainer").IsActive()) << "he may have rated it before";
+    EXPECT_FALSE(View(panel).Find("rateContainer").IsActive()) << "the player may have rated the question before";
     Player& me = app->GetMatchData()->players[1];
     me.acted_in_turn = true;
     me.last_answer = 1;
@@ -268,7 +268,7 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
     EXPECT_EQ(LookOf(1), AnswerButtonLayout::MARKED);
     me.acted_in_turn = false;
     comeBack(30);
-    EXPECT_TRUE(View(Answer(1)).Find("mOverlay").IsActive()) << "too late";
+    EXPECT_TRUE(View(Answer(1)).Find("mOverlay").IsActive()) << "the time to answer is over";
     Click(View(Answer(1)));
     Run(0.3);
     EXPECT_EQ(LookOf(1), AnswerButtonLayout::DEFAULT);
@@ -279,7 +279,7 @@ TEST_F(QuestionPanelTest, ComingBackShowsWhatTheServerKnows)
     me.score = 30;
     panel->SetData({});
     panel->PrepareForReconnection();
-    EXPECT_EQ(Shown("txtScore", 1), "30") << "only the cards: there is no question";
+    EXPECT_EQ(Shown("txtScore", 1), "30") << "between two questions only the players' cards are filled";
 }
 
 TEST_F(QuestionPanelTest, LookWithBoosters)
@@ -320,11 +320,11 @@ TEST_F(QuestionPanelTest, AnInstantBoosterIsAskedForOnceAndHelpsWhenTheServerSay
     Click(View(Slot(BoosterType::SEE_ANSWERS)));
     EXPECT_EQ(Usable(), "7 9 12 ");
     ReceiveError("use_booster", "limit_reached");
-    EXPECT_EQ(Usable(), "7 9 10 12 ") << "it can be tried again";
+    EXPECT_EQ(Usable(), "7 9 10 12 ") << "a refused booster can be tried again";
     me.coinCount = 40;
     me.gemCount = 0;
     ReceiveError("use_booster", "insufficient_gold");
-    EXPECT_EQ(Usable(), "7 12 ") << "the server knows what is left";
+    EXPECT_EQ(Usable(), "7 12 ") << "40 coins don't buy the others";
     EXPECT_TRUE(RunUntil([this] { return server->asked["use_booster"] == 1; }));
 
     Used(BoosterType::REMOVE_OBSTACLES);
@@ -354,7 +354,7 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     rival.last_answer = 2;
     panel->SetData({{"me", "me", BoosterType::SEE_ANSWERS, NO_OPTION, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
     const QPointF place = View(panel).LocalPosition();
-    View(panel).SetLocalPosition(place + QPointF(900, 0));          // the page still slides in
+    View(panel).SetLocalPosition(place + QPointF(900, 0));          // as while the page still slides in
     panel->PrepareForReconnection();
     View(panel).SetLocalPosition(place);
     Run(0.3);
@@ -363,7 +363,7 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     Run(1);
     const QPointF atTimer = Find("mQuestionPanelTimerPlayerLayout").WorldPosition() - Find("mFillHandleTransform").WorldPosition();
     EXPECT_TRUE(Find("mQuestionPanelTimerPlayerLayout").IsDrawn());
-    EXPECT_LT(std::hypot(atTimer.x(), atTimer.y()), 150) << "who has answered waits at the clock, which has gone on";
+    EXPECT_LT(std::hypot(atTimer.x(), atTimer.y()), 150) << "the avatar of a player who has answered waits where the countdown is now";
     panel->SetData({{"me", "me", BoosterType::REMOVE_OPTION, 1, {}}, {"rival0", "me", BoosterType::ICE, NO_OPTION, {}}});
     panel->PrepareForReconnection();
     Run(0.3);
@@ -377,9 +377,9 @@ TEST_F(QuestionPanelTest, WhatWasBoughtForAQuestionIsThereAfterComingBack)
     panel->SetData({});
     panel->PrepareForReconnection();
     AskNext(3);
-    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 50) << "back between two questions";
+    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 50) << "after a return between two questions the price stays, too";
 
     panel->PrepareForNewGame();
     AskNext(0);
-    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 30) << "another match in the same scene";
+    EXPECT_EQ(Slot(BoosterType::REMOVE_OPTION)->GetPrice().amount, 30) << "another match begins with the first price";
 }

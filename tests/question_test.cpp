@@ -16,7 +16,7 @@ protected:
         at.SetLocalPosition(place);
         auto* widget = qobject_cast<Widget*>(Stage::Instantiate(QString("Prefabs/Items/") + Widget::staticMetaObject.className(), at.Item()));
         widget->setWidth(qMin(widget->width(), BaseLayout::GetSafeArea().GetWidth() - 80));
-        at.Item()->setPosition(at.Item()->position() - QPointF(widget->width(), widget->height()) / 2);     // the widget remembers its own place
+        at.Item()->setPosition(at.Item()->position() - QPointF(widget->width(), widget->height()) / 2);     // moves the parent: the widget remembers its own place
         Run(0.05);
         return widget;
     }
@@ -35,7 +35,7 @@ TEST_F(QuestionWidgets, ACountdownFallsWithThePointsAndEndsOnce)
     app->SetParamsData({R"({"score_time_params": [{"limit": 25, "multiplier": 0.4}, {"limit": 100, "multiplier": 0.8}]})", 3});
     auto* timer = Open<TimerLayout>();
     timer->AddListener(this)->SetStartRemainingTime(99, 20)->StartTimer(20);
-    EXPECT_EQ(Text(timer, "txtRemainingTimeCount").Text(), "00:20") << "never more than there is";
+    EXPECT_EQ(Text(timer, "txtRemainingTimeCount").Text(), "00:20") << "the countdown shows no more than the whole time";
     EXPECT_EQ(Text(timer, "txtPoint").Text(), "100 puan");
     Run(9.95);
     EXPECT_EQ(Text(timer, "txtRemainingTimeCount").Text(), "00:11");
@@ -51,7 +51,7 @@ TEST_F(QuestionWidgets, ACountdownFallsWithThePointsAndEndsOnce)
     timer->SetStartRemainingTime(-3, 20)->StartTimer(20);
     Run(1);
     EXPECT_EQ(Text(timer, "txtRemainingTimeCount").Text(), "00:00");
-    EXPECT_EQ(timesOver, 1) << "what never ran has no end";
+    EXPECT_EQ(timesOver, 1) << "a countdown without time left doesn't report its end";
     timer->SetStartRemainingTime(3, 20)->StartTimer(20);
     timer->PauseTimerAnimation();
     Run(5);
@@ -69,14 +69,14 @@ TEST_F(QuestionWidgets, OneAnswerIsTakenAndEveryOtherTapReported)
     Click(View(answers[0]));
     EXPECT_EQ(refused, QList{0});
     Click(View(answers[2]));
-    EXPECT_EQ(answers[2]->property("look").toInt(), AnswerButtonLayout::MARKED) << "at once";
+    EXPECT_EQ(answers[2]->property("look").toInt(), AnswerButtonLayout::MARKED) << "an answer is marked as soon as it is tapped";
     Click(View(answers[1]));
     Click(View(answers[0]));
     EXPECT_EQ(taps, QList{2});
     EXPECT_EQ(refused, QList{0});
     answers[0]->ResetUI();
     Click(View(answers[1]));
-    EXPECT_EQ(taps, (QList{2, 1})) << "the next question";
+    EXPECT_EQ(taps, (QList{2, 1})) << "ResetUI() prepares the buttons for the next question";
 }
 
 TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
@@ -93,7 +93,7 @@ TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
     Run(0.03);
     Release({0, 0});
     Run(0.03);
-    EXPECT_TRUE(taps.isEmpty()) << "what lies above them all takes the tap";
+    EXPECT_TRUE(taps.isEmpty()) << "a view above the mud takes the tap";
     drawer.Destroy();
     const struct { QPointF from, step; int taps; } cases[] = {{{-300, 0}, {}, 0}, {{0, 0}, {25, 0}, 0}, {{0, 0}, {15, 0}, 1}};
     for (const auto& c : cases) {
@@ -109,7 +109,7 @@ TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
     Press({0, 0});
     Run(0.03);
     TakeTouchAway();
-    EXPECT_EQ(taps.size(), 1) << "the system has taken that touch";
+    EXPECT_EQ(taps.size(), 1) << "a touch that the system takes away is no answer";
     UseFingers(false);
     answer->SetInteractable(false, false);
     answer->SetIceCleaned();
@@ -175,7 +175,7 @@ TEST_F(QuestionWidgets, Look)
         Question question;
         question.category = 2;
         const QuestionDifficulty difficulties[] = {QuestionDifficulty::EASY, QuestionDifficulty::NORMAL, QuestionDifficulty::HARD, QuestionDifficulty::EXPERT};
-        const QPointF places[] = {{-440, 440}, {-460, 360}, {10, 360}, {0, 440}};      // a long one beside a short one
+        const QPointF places[] = {{-440, 440}, {-460, 360}, {10, 360}, {0, 440}};      // a badge with a long text beside one with a short text
         for (int i = 0; i < 4; ++i) {
             question.difficulty = difficulties[i];
             question.category += i;

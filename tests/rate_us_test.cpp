@@ -3,7 +3,7 @@
 #include "fixture/SignedInGame.h"
 #include "platform/ReviewService.h"
 
-// The player is asked how he likes the game.
+// The popup that asks how the player likes the game.
 class RateUs : public SignedInGame, private ReviewService
 {
 protected:
@@ -21,7 +21,7 @@ protected:
         SignedInGame::TearDown();
         sReplacement = nullptr;
     }
-    // The popup, if he is asked.
+    // The popup; null if the player is not asked.
     static View Check()
     {
         ReminderManager::Instance()->CheckRateUs();
@@ -55,19 +55,19 @@ TEST_F(RateUs, Look)
 TEST_F(RateUs, FewStarsOnlyThank)
 {
     ticket.clear();
-    EXPECT_TRUE(Check().IsNull()) << "the device would not take a rating";
+    EXPECT_TRUE(Check().IsNull()) << "without a ticket the device takes no rating";
     ticket = "ticket";
     const View popup = Check();
     ASSERT_FALSE(popup.IsNull());
     Give(popup, 5);
     Run(0.3);
-    Give(popup, 3);             // he has thought better of it
+    Give(popup, 3);             // the player changes the number of stars
     Run(2.5);
     EXPECT_TRUE(popup.IsNull());
     EXPECT_EQ(launched, QStringList());
     EXPECT_EQ(server->asked["claim_rate_reward"], 0);
     app->GetMyUser().totalMatchCount += 10;
-    EXPECT_TRUE(Check().IsNull()) << "not so soon again";
+    EXPECT_TRUE(Check().IsNull()) << "the player is asked again only after more than ten matches";
     ++app->GetMyUser().totalMatchCount;
     EXPECT_FALSE(Check().IsNull());
 }
@@ -77,7 +77,7 @@ TEST_F(RateUs, ManyStarsArePaidOnceForEachPlayer)
     const int coins = app->GetMyUser().coinCount;
     const View popup = Check();
     ASSERT_FALSE(popup.IsNull());
-    ClickAt({0, 940});          // beside it
+    ClickAt({0, 940});          // a tap beside the popup doesn't close it
     Give(popup, 4);
     PressBackKey();             // before the popup closes by itself
     ASSERT_TRUE(Arrives("rate_rewarded"));
@@ -87,11 +87,11 @@ TEST_F(RateUs, ManyStarsArePaidOnceForEachPlayer)
 
     User me = app->GetMyUser();
     me.totalMatchCount += 50;
-    me.rate_rewarded = false;                   // as it comes with the next sign-in
+    me.rate_rewarded = false;                   // the profile of the next sign-in doesn't have this value
     app->SetMyUser(me);
     EXPECT_TRUE(Check().IsNull());
     me.uid = "ada";
     PreferenceHelper::SetUId(me.uid);
     app->SetMyUser(me);
-    EXPECT_FALSE(Check().IsNull()) << "another player on this device";
+    EXPECT_FALSE(Check().IsNull()) << "another player on this device is asked, too";
 }

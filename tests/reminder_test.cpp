@@ -7,7 +7,7 @@
 #include "protocol/QodMessages.h"
 #include "ui/AlertPopup.h"
 
-// What the player is reminded of, and when. Each popup only notes that it was shown.
+// What the player is reminded of, and when. No popup opens here: its name goes into `shown`.
 class Reminders : public SignedInGame
 {
 protected:
@@ -34,7 +34,7 @@ protected:
             app->GetMyUser().campaigns.append(campaign);
         }
     }
-    // What the next check at home shows; the player closes it at once.
+    // The names that a check on the home page adds to `shown`. The player closes the popup at once.
     QStringList CheckAtHome()
     {
         shown.clear();
@@ -55,7 +55,7 @@ TEST_F(Reminders, OneIsShownAfterAnother)
     Offer({"promo_weekend"});
     reminders->LevelUp({{.level = 7}, {}});
     reminders->CheckGameEndReminders();
-    reminders->CheckGameEndReminders();         // of a second match, that ended meanwhile
+    reminders->CheckGameEndReminders();         // for a second match that ended meanwhile
     reminders->CheckGameEndOffers();
     EXPECT_EQ(shown, QStringList{"level 7"});
     reminders->OnReminderClosed(4.5);
@@ -69,9 +69,9 @@ TEST_F(Reminders, OneIsShownAfterAnother)
     EXPECT_EQ(shown.size(), 2) << "the offer is still open";
     BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);
     Run(5);
-    EXPECT_EQ(shown.size(), 2) << "both went with their scene";
+    EXPECT_EQ(shown.size(), 2) << "a new scene begins without the reminder that waited";
     reminders->CheckGameEndReminders();
-    EXPECT_EQ(shown.last(), "level 8") << "comes after the next match";
+    EXPECT_EQ(shown.last(), "level 8") << "the new level is shown after the next match";
 }
 
 TEST_F(Reminders, NothingOpensOverAnAdvertisement)
@@ -100,7 +100,7 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     app->SetQodData(question);
     Offer({"special_day_space", "promo_weekend", "starter", "no_such_product"});
     reminders->HoldNextReminder();
-    reminders->CheckReminderPopups();       // it waits, and the next check finds it
+    reminders->CheckReminderPopups();       // the reminder waits, and the next check shows it
     EXPECT_EQ(CheckAtHome(), QStringList{"promo_weekend"});
     EXPECT_EQ(CheckAtHome(), QStringList()) << "no match was played yet";
     app->CountMatch();
@@ -113,7 +113,7 @@ TEST_F(Reminders, AtHomeOneOfEachKindComesInItsTime)
     EXPECT_EQ(CheckAtHome(), QStringList{"event"});
     EXPECT_EQ(CheckAtHome(), QStringList());
     Run(app->GetParams().iap_reminder_interval + 1);
-    EXPECT_EQ(CheckAtHome(), QStringList{"special_day_space"}) << "the one that was shown less often";
+    EXPECT_EQ(CheckAtHome(), QStringList{"special_day_space"}) << "the offer that was shown less often comes first";
     app->GetMyUser().coinCount = 2000;
     app->GetMyUser().dailyBonusData.can_claim = true;
     EXPECT_EQ(CheckAtHome(), QStringList{"wheel"}) << "who has coins needs no video";
@@ -163,7 +163,7 @@ TEST_F(Reminders, ASeasonsResultCoversOnlyItsTable)
     Run(0.1);
 
     const View table = Open<LeaderboardPanel>();
-    reminders->HoldNextReminder();          // the gains still play below
+    reminders->HoldNextReminder();          // as while gains still play below the panel
     endSeason();
     EXPECT_EQ(shown, QStringList({"season", "season"}));
 }

@@ -18,11 +18,13 @@ protected:
 
     static QRectF Canvas() { return View(Stage::SceneLayer()).WorldRect(); }
 
-    // What would lie under a notch, a system bar or beyond the edge. Content that scrolls can be moved away from there.
+    // The buttons that lie under a notch, under a system bar or beyond the edge. Content that scrolls doesn't count, as it can be
+    // moved.
     static QStringList Covered()
     {
         const QMarginsF unsafe = Stage::UnsafeMargins();
-        const QRectF safe = Canvas().adjusted(unsafe.left() - 1, unsafe.bottom() - 1, 1 - unsafe.right(), 1 - unsafe.top());       // the lower edge comes first
+        // The rectangle counts upwards: its top() is the lower edge.
+        const QRectF safe = Canvas().adjusted(unsafe.left() - 1, unsafe.bottom() - 1, 1 - unsafe.right(), 1 - unsafe.top());
         QStringList covered;
         for (auto* button : Stage::SceneLayer()->findChildren<Touchable*>()) {
             const View view(button);

@@ -5,7 +5,7 @@
 #include <QTemporaryDir>
 
 namespace {
-// Ann and Bob, two people; the bots keep out of it.
+// Ann and Bob are two people. No bot plays with them.
 struct ServerDuel : testing::Test
 {
     void SetUp() override
@@ -31,7 +31,7 @@ struct ServerDuel : testing::Test
     {
         return peer.Ask("vs_answer", {{"match_id", id}, {"answer", isRight ? Right() : (Right() + 1) % 3}}, next);
     }
-    // All three questions of a turn, the first ones right; who misses one declines the extra life.
+    // Plays a turn of three questions: the first `right` answers are right, the others wrong. Declines each extra life.
     json Play(Peer& peer, int right, const std::string& end)
     {
         json reply;
@@ -60,7 +60,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     EXPECT_EQ(match["opponent"]["uid"], a);
     EXPECT_EQ(match["board"][1]["round_scores"], json::array({0}));
 
-    // Ann: right, wrong with an extra life, too late.
+    // Ann answers the first question rightly, the second wrongly with an extra life, the third too late.
     const json question = Get(ann);
     bob.Hear("vs_question");
     EXPECT_EQ(question["players"][0]["answer"], -1);
@@ -73,7 +73,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     EXPECT_FALSE(heard.contains("correct_answer"));
     const json seen = bob.Ask("vs_match", {{"id", id}}, "vs_match")["match"]["rounds"][0]["questions"][0];
     EXPECT_EQ(seen["players"][0]["answer_type"], "correct");
-    EXPECT_FALSE(seen.contains("text"));                  // he has yet to answer it
+    EXPECT_FALSE(seen.contains("text"));                  // Bob has yet to answer this question
 
     Get(ann);
     const json missed = Answer(ann, false, "vs_next_state");
@@ -81,7 +81,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     const json extra = ann.Ask("vs_extra_life", {{"match_id", id}, {"accepted", true}, {"with", "gem"}}, "vs_extra_life")["question"];
     EXPECT_EQ(extra["players"][0]["answer_type"], "");
     EXPECT_EQ(Answer(ann, true, "vs_next_question")["answer"]["correct"], true);
-    EXPECT_EQ(ann.SignIn()["gem"], 50);                    // the first one is a gift
+    EXPECT_EQ(ann.SignIn()["gem"], 50);                    // the first extra life is free
     ann.Ask("vs_match", {{"id", id}}, "vs_match");
 
     Get(ann);
@@ -92,7 +92,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     EXPECT_EQ(turn["turn"], 1);
     EXPECT_FALSE(turn.contains("answer"));
 
-    // Bob answers, and attacks what Ann will get next; then she attacks him in the same round.
+    // Bob answers, then attacks Ann's next questions. Ann attacks Bob's questions of the same round.
     Play(bob, 3, "vs_next_state");
     bob.Ask("vs_attack", {{"match_id", id}, {"boosters", {{{"ids", {1, 1, 1}}}}}}, "cannot_attack");
     EXPECT_EQ(bob.Ask("vs_attack", {{"match_id", id}, {"boosters", {{{"ids", {1, 2}}}, {{"q_index", 1}, {"ids", json::array()}}}}}, "vs_next_round")["coin"], 440);
@@ -105,7 +105,7 @@ TEST_F(ServerDuel, TwoPlayersPlayItToItsEnd)
     ann.Ask("vs_use_instant_booster", {{"match_id", id}, {"b_id", 9}}, "booster_already_used");
 
     Play(ann, 0, "vs_next_turn");
-    // Bob lets the last one run out.
+    // Bob lets the time of the last question run out.
     for (int question = 0; question < 2; ++question) {
         Get(bob);
         Answer(bob, true, "vs_next_question");
@@ -163,7 +163,7 @@ TEST_F(ServerDuel, WhoWinsMoreRoundsWinsWhateverThePoints)
                 reply = bob.Ask("vs_attack", {{"match_id", id}}, "vs_next_round");
                 ann.Ask("vs_attack", {{"match_id", id}}, "vs_next_state");
             }
-            EXPECT_EQ(Play(ann, rounds[round].first, "vs_next_turn")["score"], reply["score"]) << "the other one has yet to answer";
+            EXPECT_EQ(Play(ann, rounds[round].first, "vs_next_turn")["score"], reply["score"]) << "Ann's turn doesn't decide a round before Bob has answered";
             reply = Play(bob, rounds[round].second, round + 1 < rounds.size() ? "vs_next_state" : "vs_game_over");
         }
         EXPECT_EQ(reply["score"], score);

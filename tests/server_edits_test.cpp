@@ -1,4 +1,4 @@
-// What somebody breaks who edits the game's content, and what it may not break.
+// Mistakes that somebody makes who edits the game's content: the server leaves out what is broken, and goes on.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "Clock.h"
@@ -30,7 +30,7 @@ struct ServerEdits : testing::Test
     {
         QFile file(folder.filePath(name));
         ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write(text.c_str()) == qint64(text.size()) && file.flush());
-        file.setFileTime(QDateTime::currentDateTime().addSecs(++edits), QFileDevice::FileModificationTime); // a test is faster than any hand
+        file.setFileTime(QDateTime::currentDateTime().addSecs(++edits), QFileDevice::FileModificationTime); // two edits within a second would have the same time
     }
 
     QTemporaryDir folder;
@@ -110,7 +110,7 @@ TEST_F(ServerEdits, ANewTownLacksOnlyWhatCannotBeRead)
     EXPECT_EQ(ann.SignUp("Ann")["nickname"], "Ann");
     const json bot = ann.Ask("get_friends", nullptr, "friends_data")["friends"][0]["uid"];
     ann.Ask("send_chat_msg", {{"to_id", bot}, {"type", "text"}, {"body", "Hi!"}}, "chat_msg_sent");
-    EXPECT_EQ(sLog.filter("send_chat_msg"), QStringList()); // he has no answer
+    EXPECT_EQ(sLog.filter("send_chat_msg"), QStringList()); // the bot has no text for an answer, which is no error
 }
 
 TEST_F(ServerEdits, MatchesAndDuelsGoOnWhateverIsTakenFromThem)

@@ -51,10 +51,10 @@ TEST(Shop, TakesThePriceOfTheCatalogueAndNothingForARefusal)
     server.ChangeProfile(account.uid, {{"total_match", 3}});
     EXPECT_EQ(ann.SignIn()["campaigns"], json::array());
 
-    // The offer comes back; the look is his already.
+    // The weekend's offer comes back. The special day's doesn't: the player has its avatar already.
     server.levers.clockShift = 3 * DAY;
     server.ChangeProfile(account.uid, {{"gem", 1000}, {"total_match", 2}});
-    EXPECT_EQ(ann.SignIn()["campaigns"], json::array()) << "not to a newcomer";
+    EXPECT_EQ(ann.SignIn()["campaigns"], json::array()) << "a newcomer gets no offers";
     server.ChangeProfile(account.uid, {{"total_match", 3}});
     const json campaigns = ann.SignIn()["campaigns"];
     ASSERT_EQ(campaigns.size(), 1u);
@@ -68,7 +68,7 @@ TEST(Shop, NobodyGetsRichByChangingToAndFro)
 {
     GameServer server;
     const json products = server.catalogues->Get("products", "US")["products"];
-    double cheapest = 1e9, best = 0; // coins for a gem
+    double cheapest = 1e9, best = 0; // in coins for a gem
     for (const json& product : products) {
         const double cost = product["cost"], amount = product["content"].empty() ? 0 : product["content"][0].value("amount", 0.0);
         if (product["section"] == "gem")
@@ -107,7 +107,7 @@ TEST(Gifts, AreThereOnceADayHoweverOftenOneAsks)
         ann.Ask("get_video_ticket_reward", nullptr, "limit_reached");
         EXPECT_GT(account.profile["video_ticket_reward_avl_at"], server.Now());
         const json coins = ann.Ask("claim_watch_earn", nullptr, "watch_earn_claimed");
-        EXPECT_EQ(coins["used_count"], 1) << "those of yesterday no longer count";
+        EXPECT_EQ(coins["used_count"], 1) << "the videos of the day before no longer count";
         EXPECT_LT(coins["available_at"], server.Now());
     }
 }
@@ -159,7 +159,7 @@ TEST(Gifts, ANewDayBeginsForWhomTheFileBrings)
     GameServer server;
     server::Account& account = server.accounts->Create("me", "Ann", "US", 1);
     account.profile["watch_earn"]["used_count"] = 2;
-    account.profile = json(account.profile);        // as the file brings it: whatever is added moves the rest
+    account.profile = json(account.profile);        // as it comes from the file: the first key that is added moves the others
     server.accounts->Refresh(account);
     EXPECT_EQ(account.profile["watch_earn"]["used_count"], 0);
 }
@@ -167,7 +167,7 @@ TEST(Gifts, ANewDayBeginsForWhomTheFileBrings)
 class Purse : public SignedInGame
 {
 protected:
-    Purse() { account.profile["total_match"] = 3; }         // to whom offers are made
+    Purse() { account.profile["total_match"] = 3; }         // enough matches to get offers
     void SetUp() override
     {
         SignedInGame::SetUp();
@@ -177,7 +177,7 @@ protected:
         server::AddToChest(*server, account, 1800);
         me.daily_chest.total_score += 1800;
     }
-    // The game's own record, beside what a new sign-in would bring.
+    // The record in the game must say the same as the profile that a new sign-in would bring.
     void ExpectAgreement(const std::string& after)
     {
         json profile = account.profile;
@@ -187,7 +187,7 @@ protected:
         GetProfileResponse held;
         held.user = app->GetMyUser();
         json there = json::parse(sent->ToJson().toStdString()), here = json::parse(held.ToJson().toStdString());
-        there["daily_bonus"].erase("claimed_at"); // by two clocks
+        there["daily_bonus"].erase("claimed_at"); // game and server take this time from different clocks
         here["daily_bonus"].erase("claimed_at");
         for (const char* key : {"gem", "coin", "ticket", "energy", "inventory", "customization", "campaigns", "one_time_products", "chest", "daily_bonus",
                                 "spin_rewarded_count", "video_ticket_reward_count", "video_ticket_reward_avl_at"})

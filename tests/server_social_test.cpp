@@ -2,7 +2,7 @@
 #include "fixture/Peer.h"
 
 namespace {
-// Ann and Bob, two people; the bots keep out of it.
+// Ann and Bob are two people. Bots only greet them.
 struct ServerSocial : testing::Test
 {
     void SetUp() override
@@ -46,7 +46,7 @@ TEST_F(ServerSocial, FriendsAreAskedFoundAndLost)
     EXPECT_EQ(ann.Ask("send_friend_request", {{"uid", b}}, "friend_request_sent")["status"], "sent");
     EXPECT_EQ(bob.Hear("friend_request_received")["profile"]["nickname"], "Ann");
     EXPECT_EQ(friends(bob)["requests"][0]["uid"], a);
-    ann.Ask("accept_friend_request", {{"uid", b}}, "request_not_found");   // not one's own
+    ann.Ask("accept_friend_request", {{"uid", b}}, "request_not_found");   // Ann can't accept her own request
     ann.Ask("send_friend_request", {{"uid", b}}, "already_requested");
     EXPECT_EQ(bob.Ask("accept_friend_request", {{"uid", a}}, "friend_request_accepted")["profile"]["uid"], a);
     const json accepted = ann.Hear("friend_request_accepted");
@@ -65,7 +65,7 @@ TEST_F(ServerSocial, FriendsAreAskedFoundAndLost)
 TEST_F(ServerSocial, NoMessageIsLostOrDoubledOverPages)
 {
     BecomeFriends();
-    // Forty-five of them, thirty within one second.
+    // 45 messages, 30 of them within one second.
     std::vector<std::string> sent;
     for (int i = 0; i < 45; ++i) {
         server.levers.clockShift = 100 + (i < 10 ? i : i < 40 ? 10 : i);
@@ -123,7 +123,7 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
     ASSERT_EQ(known.size(), 4u);
     const json old = ann.Ask("get_chat_sessions", nullptr, "chat_sessions")["sessions"][0];
     EXPECT_NE(old["last_msg"]["id"], old["last_read_msg_id"]);
-    EXPECT_EQ(old["last_msg"]["id"], old["first_msg_id"]);      // nobody has talked in her name
+    EXPECT_EQ(old["last_msg"]["id"], old["first_msg_id"]);      // the chat holds the bot's message, and none in Ann's name
 
     server.levers.botsWait = 0;
     const std::string friendly = known[0]["uid"];
@@ -133,7 +133,7 @@ TEST_F(ServerSocial, ANewPlayerIsNotAlone)
 
     server.levers.clockShift = 700;
     server.clock->CatchUp();
-    ann.Hear("chat_msg_received");              // a stranger
+    ann.Hear("chat_msg_received");              // from a stranger
     EXPECT_EQ(ann.Ask("get_friends", nullptr, "friends_data")["requests"].size(), 2u);
 }
 
@@ -197,6 +197,6 @@ TEST_F(ServerSocial, FriendsPlayFromTheirLobbyAndComeBackToIt)
     ann.Ask("start_match_lobby", nullptr, "match_created");
     ann.Ask("leave_lobby", nullptr, "leave_data");
     EXPECT_EQ(bob.Hear("owner_changed")["uid"], b);
-    bob.Ask("ready_to_start", nullptr, "game_started");         // nobody waits for her
-    ann.Ask("find_match", {{"category", 1}}, "find_match");     // and she may play elsewhere
+    bob.Ask("ready_to_start", nullptr, "game_started");         // the match doesn't wait for Ann
+    ann.Ask("find_match", {{"category", 1}}, "find_match");     // Ann may play elsewhere
 }

@@ -2,7 +2,7 @@
 #include "fixture/Peer.h"
 
 namespace {
-// Ann and Bob, two people; the bots keep out of it.
+// Ann and Bob are two people. Bots do nothing here.
 struct ServerSwipe : testing::Test
 {
     void SetUp() override
@@ -33,7 +33,7 @@ TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
     EXPECT_EQ(list["items"][0]["user"]["uid"], b);
     EXPECT_EQ(list["items"][0]["list_order"], -1);
     EXPECT_EQ(Act(ann, "superlike", b), (json{{"funds", {{"gem", 45}, {"coin", 500}}}, {"match_up", false}, {"existing_match", -1}}));
-    EXPECT_EQ(Act(ann, "superlike", b)["funds"]["gem"], 45) << "the answer was lost";
+    EXPECT_EQ(Act(ann, "superlike", b)["funds"]["gem"], 45) << "a request that is repeated, as its answer was lost, costs nothing more";
 
     const json cards = List(bob)["items"];
     const auto invited = std::find_if(cards.begin(), cards.end(), [this](const json& card) { return card["user"]["uid"] == a; });
@@ -48,8 +48,8 @@ TEST_F(ServerSwipe, TwoWhoLikeEachOtherPlay)
     EXPECT_EQ(told["id"], started["id"]);
     EXPECT_EQ(told["matchup_type"], "superlike");
     const json again = Act(ann, "superlike", b);
-    EXPECT_EQ(again["existing_match"], started["id"]) << "they play already";
-    EXPECT_EQ(again["funds"]["gem"], 45) << "and an invitation would bring nothing";
+    EXPECT_EQ(again["existing_match"], started["id"]) << "the two play already";
+    EXPECT_EQ(again["funds"]["gem"], 45) << "so the invitation costs nothing";
 }
 
 TEST_F(ServerSwipe, WhoMeetsInTheDeckHasNoInvitationLeftToAnswer)
@@ -76,12 +76,12 @@ TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
     for (int place = 0; place < 3; ++place)
         Act(ann, "like", uid(place), false);
     EXPECT_EQ(List(ann)["current_order"], 4);
-    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the first one is free";
-    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the answer was lost";
+    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "the first undo is free";
+    EXPECT_EQ(Act(ann, "undo", uid(2))["funds"]["gem"], 50) << "a request that is repeated, as its answer was lost, costs nothing more";
     EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 48);
     for (int place = 1; place < 3; ++place)
         Act(ann, "like", uid(place), false);
-    EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 46) << "the answer about the card after it was lost";
+    EXPECT_EQ(Act(ann, "undo", uid(1))["funds"]["gem"], 46) << "a client that missed the answer about the last card takes back the one before";
     Act(ann, "undo", uid(7), true, "nothing_to_undo");
     EXPECT_EQ(List(ann)["current_order"], 2);
     server.ChangeProfile(a, {{"gem", 1}});
@@ -93,7 +93,7 @@ TEST_F(ServerSwipe, EachCardIsDecidedOnceAndTheLastCanBeTakenBack)
     EXPECT_EQ(ann.SignIn()["free_usage"]["undo_used"], false);
     Act(ann, "like", next["items"][0]["user"]["uid"], false);
     server.levers.clockShift = 0;
-    EXPECT_EQ(List(ann)["current_order"], 1) << "also after a clock that was ahead";
+    EXPECT_EQ(List(ann)["current_order"], 1) << "a clock that was ahead doesn't keep the new deck away";
 }
 
 TEST_F(ServerSwipe, VideosAndGemsBringMoreCards)

@@ -130,7 +130,7 @@ TEST(Server, DevicesAndSocialAccountsFindTheirWayBackAfterARestart)
     ann.Connect();
     EXPECT_EQ(ann.SignIn()["coin"], 550);
 
-    // Another player's social sign-in: one of the two accounts keeps it.
+    // Bob links the Google account with which Ann signs in: one of the two players keeps it.
     Peer bob(server);
     bob.SignUp("Bob");
     const json google{{"platform", "google"}, {"pid", "7"}, {"ptoken", "t"}};
@@ -197,7 +197,7 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     EXPECT_EQ(started["next_question_id"], 0);
     EXPECT_EQ(started["question"]["options"].size(), 3u);
     EXPECT_FALSE(started["question"].contains("answer"));
-    // A booster of the question's time, and one that has to wait for the booster phase.
+    // One booster is for use during a question; the other has to wait for the booster phase.
     const json used = bob.Ask("use_booster", {{"to", bob.account["uid"]}, {"b_id", 7}}, "booster_used");
     EXPECT_EQ(used["coin"], 470);
     bob.Say("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}});
@@ -207,7 +207,7 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     bob.Say("answer", {{"answer", option}});
     bob.Hear("cannot_answer");
 
-    // Ann's connection breaks; she finds the match where it is.
+    // Ann's connection breaks. She comes back into the match as it is by then.
     ann.socket.close();
     ASSERT_TRUE(Wait([&] { return ann.socket.state() == QAbstractSocket::UnconnectedState; }));
     const json boosters = bob.Hear("next_state");
@@ -225,7 +225,7 @@ TEST(Server, TwoPlayersAndBotsPlayAMatchToItsEnd)
     for (const json& player : players)
         EXPECT_EQ(player["score"], scores[player["uid"]]);
 
-    bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 4}}, "locked");   // the trophy road opens it later
+    bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 4}}, "locked");   // a later step of the trophy road unlocks this booster
     bob.Ask("use_booster", {{"to", ann.account["uid"]}, {"b_id", 1}}, "booster_used");
     EXPECT_EQ(bob.Hear("next_state")["question"]["options"].size(), 3u);
     bob.Say("send_match_msg", {{"type", "emote"}, {"msg_id", 2}});
@@ -283,7 +283,7 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     server.levers.searchTime = 0.1;
     server.levers.playTime = 2;
     server.levers.botsRight = 1;
-    server.levers.botsThrow = 0;        // they have jokers, too
+    server.levers.botsThrow = 0;        // the bots use no jokers of their own
     Peer ann(server);
     ann.SignUp("Ann");
     const std::string me = ann.account["uid"];
@@ -301,10 +301,10 @@ TEST(Server, BoostersCostWhatTheirPricesSayAndAJokerPays)
     EXPECT_EQ(refused["coin"], 10);
     EXPECT_EQ(refused["b_id"], 10);
     server.ChangeProfile(me, {{"gem", 2}});
-    const json peek = use(10); // 80 coins: 10 there, and 40 for each gem
+    const json peek = use(10); // 80 coins: two gems stand for them, and the 10 coins stay
     EXPECT_EQ(peek["coin"], 10);
     EXPECT_EQ(peek["gem"], 0);
-    use(12); // the first joker is a gift
+    use(12); // the first joker is free
 
     ann.Ask("answer", {{"answer", cut["removed_option"]}}, "answered");
     const json summary = ann.Hear("next_state")["summary"];
@@ -330,7 +330,7 @@ TEST(Server, RefusesWhatCannotBe)
     EXPECT_EQ(refused["energy"], 4);
     EXPECT_TRUE(refused.contains("last_energy_at"));
     EXPECT_EQ(ann.Ask("claim_video_energy_reward", nullptr, "video_energy_reward_claimed")["amount"], 5);
-    EXPECT_EQ(ann.Ask("buy_energy", nullptr, "bought_energy")["gem"], 34); // 16 more, in pairs
+    EXPECT_EQ(ann.Ask("buy_energy", nullptr, "bought_energy")["gem"], 34); // 16 energy are missing, for a gem each; they are sold in pairs
     EXPECT_EQ(ann.Ask("buy_energy", nullptr, "energy_already_full")["energy"], 25);
     ann.Ask("find_match", {{"category", 1}}, "find_match");
     ann.Ask("stop_finding", nullptr, "stop_finding");
@@ -369,7 +369,7 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
     peers[2]->socket.close();
     EXPECT_TRUE(Wait([&] { return server.connections->Online().size() == 9; }));
     server.levers.clockShift = 200;
-    server.clock->CatchUp(); // nobody waits that long for the owner, and the next one is away too
+    server.clock->CatchUp(); // the owner has been away for too long, and so has the next player
     peers[1]->Connect();
     EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
     peers[1]->Ask("leave_lobby", nullptr, "leave_data");
@@ -380,7 +380,7 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
         EXPECT_EQ(peers[3]->Hear(message)["uid"], peers[peer]->account["uid"]);
 }
 
-// Each frame that arrives shows that the line is alive. They end in the middle of letters.
+// The client takes each frame for a sign that the connection is alive. A frame may end within a character.
 TEST(Server, ALongAnswerComesInShortFrames)
 {
     GameServer server;
@@ -418,7 +418,7 @@ TEST(Server, LeversSpoilWhatTheyName)
         ann.Say(request);
     ann.Hear("vs_matches"); // late, and yet nothing has overtaken it
     ann.Hear("leaderboard_data");
-    server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // answered under the same name
+    server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // the answer has the same name as the request, but doesn't count as one
     ann.Ask("get_qod", nullptr, "get_qod");
     ann.Ask("get_qod", nullptr, "later");
     ann.Post("levers", R"({"push": {"n": "maintenance", "d": {"ends_at": 5}}})");
@@ -427,7 +427,7 @@ TEST(Server, LeversSpoilWhatTheyName)
     ann.Say("my_profile");
     EXPECT_TRUE(Wait(isGone));
 
-    // The connection ends with the last word of a match.
+    // The connection breaks with the last message of a match.
     server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.05;
     server.levers.questions = 1;
     server.levers.faults = {{"game_over", Fault::Close}};
@@ -452,7 +452,7 @@ TEST(Server, WebPagesPullNoLevers)
     QNetworkReply* reply = ann.http.post(request, R"({"maintenance": true})");
     ASSERT_TRUE(Wait([=] { return reply->isFinished(); }));
     EXPECT_FALSE(server.levers.maintenance);
-    ann.Get("levers?close=1"); // as the address of a picture
+    ann.Get("levers?close=1"); // a page can ask for this address as for a picture
     EXPECT_EQ(ann.SignIn()["nickname"], "Ann");
 }
 
@@ -466,7 +466,7 @@ TEST(Server, StrangersTakeNoRoom)
     ann.Get("nonsense");
     EXPECT_TRUE(server.asked.empty());
 
-    // The beginning of a frame of many megabytes
+    // The header of a frame of many megabytes
     QTcpSocket socket;
     socket.connectToHost(QHostAddress::LocalHost, server.Port());
     socket.write("GET /ws HTTP/1.1\r\nHost: a\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Version: 13\r\n"
@@ -474,7 +474,7 @@ TEST(Server, StrangersTakeNoRoom)
     ASSERT_TRUE(Wait([&] { return socket.peek(1000).endsWith("\r\n\r\n"); }));
     socket.write(QByteArray::fromHex("81ff0000000010000000") + "mask");
     EXPECT_TRUE(Wait([&] { return socket.state() == QAbstractSocket::UnconnectedState; }));
-    EXPECT_TRUE(socket.readAll().contains("\x03\xf1")) << "not for its silence";
+    EXPECT_TRUE(socket.readAll().contains("\x03\xf1")) << "closed for the size of the frame, not for its silence";
 }
 
 TEST(Server, ABeginnersFirstMudComesAlone)
@@ -531,7 +531,7 @@ TEST(Server, BotsThrowWhatTheLeverNamesAndMudAtBeginners)
         ASSERT_TRUE(server.Listen());
         server.levers.searchTime = server.levers.playTime = server.levers.boostTime = 0.1;
         server.levers.botsThrowKind = kind;
-        server.levers.botsThrow = 1e-9;         // hardly ever anything else
+        server.levers.botsThrow = 1e-9;         // hardly any other booster
         Peer ann(server);
         ann.SignUp("Ann");
         ann.Ask("find_match", {{"category", 1}}, "match_created");

@@ -27,7 +27,7 @@ protected:
 
     static void SetParams(const char* more) { App::Instance()->SetParamsData({QString(R"({"is_google_signin_available": true, "support_mail": "help@brainwisp.example", %1})").arg(more), 1}); }
     static User& Me() { return App::Instance()->GetMyUser(); }
-    // Every look, on the narrowest and the lowest screen too
+    // Pictures in both languages, also on the narrowest and the lowest screen
     static void Look(const char* name, const std::function<void()>& show)
     {
         for (const QSize size : {QSize(1080, 1920), QSize(978, 2120), QSize(1115, 1860)}) {
@@ -36,7 +36,7 @@ protected:
             PictureInBothLanguages(QString("%1_%2").arg(name).arg(size.width()), show);
         }
     }
-    // Presses the button of the alert on top, and waits until that has closed.
+    // Presses a button of the alert on top, and waits until the alert has closed.
     static void Answer(const char* button)
     {
         const View alert = BaseLayout::GetSafeArea().Find("AlertPopup");
@@ -51,13 +51,13 @@ protected:
         Click(BaseLayout::GetSafeArea().Find("SignInChooser").Find("person1001"));
     }
     static QString AlertText() { return Label(BaseLayout::GetSafeArea().Find("AlertPopup").Find("txtMessage")).Text(); }
-    // The connection closes without an alarm, and the game begins again with this player.
+    // The game starts anew with this player, and no alert tells of a lost connection.
     static void ExpectNewStart(const char* uid)
     {
         ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::SPLASH; }));
         EXPECT_EQ(PreferenceHelper::GetUId(), uid);
         EXPECT_FALSE(App::Instance()->GetPrivateChatMessages("friend"));
-        EXPECT_TRUE(App::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).isEmpty()) << "new to somebody else";
+        EXPECT_TRUE(App::Instance()->GetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS).isEmpty()) << "the marks of new boosters belong to the player before";
         EXPECT_NE(AlertText(), LocalizationManager::GetString(Strings::INTERNET_CONNECTION_FAILED));
     }
 };
@@ -91,7 +91,7 @@ TEST_F(Settings, TheOptionsMenuClosesWithEveryChoiceAndHandsItOn)
     } choices;
     const QPointF outside = BaseLayout::GetSafeArea().WorldRect().topLeft() + QPointF(50, 50);
     const auto open = [&] {
-        ClickAt(outside);       // what opens it doesn't close it
+        ClickAt(outside);       // the tap that opens the menu doesn't close it
         auto* menu = OptionsPopup::Create(BaseLayout::GetSafeArea())->AddListener(&choices)->SetUnreadNotificationCount(3)->SetFriendRequestCount(0);
         menu->Show();
         Run(0.4);
@@ -169,7 +169,7 @@ TEST_F(Settings, AMailToSupportCarriesWhatSupportNeeds)
     const QString mail = ContactUsPopup::GetMailAddress(" Para & altın\nkayboldu?");
     EXPECT_TRUE(mail.startsWith("mailto:help@brainwisp.example?subject=Destek&body=Para%20%26%20alt%C4%B1n%0Akayboldu%3F%0A%0A___________________________________%0A%0AIMPORTANT%21%0A")) << qPrintable(mail);
     EXPECT_TRUE(mail.contains("User%20Id%3A%09%09%09me%0A")) << qPrintable(mail);
-    EXPECT_TRUE(ContactUsPopup::GetMailAddress("").contains("body=___")) << "no empty lines first";
+    EXPECT_TRUE(ContactUsPopup::GetMailAddress("").contains("body=___")) << "an empty message adds no empty lines";
 }
 
 TEST_F(Settings, ASignInIsLinkedAndUnlinked)
@@ -184,7 +184,7 @@ TEST_F(Settings, ASignInIsLinkedAndUnlinked)
     Answer("btnPositive");
 
     Click(google.Find("btnLogin"));
-    EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT)) << "no sign-in starts";
+    EXPECT_EQ(AlertText(), LocalizationManager::GetString(Strings::SETTINGS_PANEL_SOCIAL_UNLINK_ALERT)) << "a linked account is unlinked, without another sign-in";
     Answer("btnPositive");
     ASSERT_TRUE(Arrives("account_unlinked"));
     EXPECT_EQ(status.Text(), "Bağlı değil");
@@ -269,7 +269,7 @@ TEST_F(Settings, APanelThatSlidesAwayAnswersNoMore)
     Release(held.WorldPosition());
     settings->Show();
     Run(0.6);
-    EXPECT_FALSE(held.Item()->property("pressed").toBool()) << "it has opened again meanwhile";
+    EXPECT_FALSE(held.Item()->property("pressed").toBool()) << "a panel that has closed and opened again has no pressed button";
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ChangeCountryPopup").IsNull());
     Click(panel.Find("btnBack"));
     Click(panel.Find("btnChangeCountry"));
@@ -294,7 +294,7 @@ TEST_F(Settings, WhatTheServerSaysOrDoesNotSayOfTheAccountIsNoSecret)
     PressBackKey();
     Run(5);
     EXPECT_FALSE(BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull());
-    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("btnDeleteAccount").IsNull()) << "the page that waits stays";
+    EXPECT_FALSE(BaseLayout::GetSafeArea().Find("btnDeleteAccount").IsNull()) << "the panel stays while it waits for the answer";
     ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::LOGIN; }, 60)) << "the account is gone";
     EXPECT_FALSE(App::Instance()->GetPrivateChatMessages("friend"));
 }

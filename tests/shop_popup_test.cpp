@@ -27,7 +27,7 @@ TEST_F(SmallShop, Look)
 TEST_F(SmallShop, ClosesByItselfAfterAPurchase)
 {
     Open();
-    EXPECT_EQ(Sold(), "gem_80 gem_240 gem_500 promo_weekend") << "no special day";
+    EXPECT_EQ(Sold(), "gem_80 gem_240 gem_500 promo_weekend") << "the offer of the special day is not in the small shop";
     Buy("gem_240");
     ASSERT_TRUE(Arrives("purchased"));
     Run(0.5);

@@ -38,7 +38,7 @@ TEST_F(Shop, EveryPurchaseCountsTheSameInShopHeaderAndServer)
         Run(6);
         ExpectEqualBalances(name);
     }
-    EXPECT_EQ(Sold(), PACKS) << "the parts of the combined offer went together";
+    EXPECT_EQ(Sold(), PACKS) << "with one part of the combined offer the others go, too";
     EXPECT_EQ(server->asked["purchase"], 7);
 }
 
@@ -53,7 +53,7 @@ TEST_F(Shop, ARefusedOrLostPurchaseCostsNothing)
     Run(0.6);
     Click(Screen("AlertPopup").Find("btnNegative"));
     Run(0.6);
-    EXPECT_TRUE(Screen("AlertPopup").IsNull()) << "one question at a time";
+    EXPECT_TRUE(Screen("AlertPopup").IsNull()) << "the second tap has opened no second question";
 
     const auto isFree = [](const char* name) { return !Find(name).Find("loader").IsActive() && Button(Find(name).Find("btnItem")).IsInteractable(); };
     Buy("coin_1500");
@@ -64,7 +64,7 @@ TEST_F(Shop, ARefusedOrLostPurchaseCostsNothing)
     Click(Screen("AlertPopup").Find("btnPositive"));
     Run(0.6);
 
-    // The answer to this one never comes, though the server has taken it.
+    // The server handles this purchase, but its answer never comes.
     server->levers.silent = true;
     Buy("starter");
     EXPECT_FALSE(isFree("gem_80"));
@@ -98,10 +98,10 @@ TEST_F(Shop, APurchaseWhoseAnswerIsMissingEndsWithTheTrueBalances)
 
     messages.clear();
     Receive("purchased", R"({"product_id": "com.vorbex.trivia.coin_1500", "currency": "gem", "cost": 40, "content": [{"type": "coin", "amount": 1500}]})");
-    EXPECT_NE(app->GetMyUser().gemCount, account.profile["gem"]) << "counted twice";
+    EXPECT_NE(app->GetMyUser().gemCount, account.profile["gem"]) << "the late answer is counted a second time";
     ASSERT_TRUE(Arrives("profile"));
     Run(6);
-    ExpectEqualBalances("with one that came late");
+    ExpectEqualBalances("after the late answer and a new profile");
 }
 
 TEST_F(Shop, APurchaseIsThereAfterAnAbsenceThatBeganBeforeItsAnswer)
@@ -116,7 +116,7 @@ TEST_F(Shop, APurchaseIsThereAfterAnAbsenceThatBeganBeforeItsAnswer)
     BaseTemplateController::SetApplicationPaused(false);
     ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::SIGNED_IN; }));
     Run(2);
-    ExpectEqualBalances("read again");
+    ExpectEqualBalances("after the profile was read again");
 }
 
 TEST_F(Shop, WhatCannotBeBoughtIsNotOffered)

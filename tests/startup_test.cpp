@@ -33,7 +33,7 @@ protected:
         GameTest::TearDown();
     }
 
-    // As a new process would.
+    // Starts the game as a new process would.
     void Launch()
     {
         Application::DestroyManagers(false);
@@ -47,7 +47,7 @@ protected:
     static View FindPanel() { return BaseLayout::GetSafeArea().Find("MaintenancePanel"); }
     static bool IsAlertUp() { return RunUntil([] { return !Alert().IsNull(); }, 90); }
 
-    // A player whom this device has signed in before.
+    // Makes an account that the server finds by this device.
     void SignUp(const char* country = "US")
     {
         const server::Account& account = server.accounts->Create("ada", "Ada", country, 1);
@@ -157,13 +157,13 @@ TEST_F(StartUp, AnAnswerThatLacksWhatIsNeededIsNone)
         server.levers.faults.assign(3, {.name = c.name, .kind = Levers::Fault::Replace, .text = c.answer});
         Launch();
         ASSERT_TRUE(IsAlertUp());
-        EXPECT_EQ(Label(Alert().Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "not the player's internet";
+        EXPECT_EQ(Label(Alert().Find("txtMessage")).Text(), LocalizationManager::GetString(Strings::API_ERROR_MESSAGE_UNKNOWN)) << "the alert doesn't blame the player's internet";
         Run(1);
         Click(Alert().Find("btnPositive"));
         EXPECT_TRUE(Reach(Scenes::LOGIN));
     }
 
-    // And it never replaces what the device has.
+    // Such an answer never replaces what the device has.
     const ParamsData good = App::Instance()->GetParamsData();
     App::Instance()->ForgetParamsVersion();
     server.levers.faults.assign(3, {.name = "params", .kind = Levers::Fault::Replace});
@@ -185,7 +185,7 @@ TEST_F(StartUp, YesterdaysContentServesWhileTheNewOneIsMissing)
     EXPECT_GT(App::Instance()->GetCoverSprite(2).Size().width(), 1);
     Launch();
     ASSERT_TRUE(Reach(Scenes::MAIN));
-    EXPECT_EQ(server.asked["params"], 1) << "what they say may be wrong";
+    EXPECT_EQ(server.asked["params"], 1) << "the parameters may be wrong, so they are read again";
 }
 
 TEST_F(StartUp, NobodyEntersWithoutTheContent)
@@ -208,10 +208,10 @@ TEST_F(StartUp, TheConnectionOfTheSceneBeforeMayCloseLate)
     Launch();
     Run(0.2);
     BaseUtilityController::SendEvent(App::ON_WEB_SOCKET_DISCONNECTED_EVENT);
-    EXPECT_TRUE(RunUntil([this] { return server.asked["versions"] == 1; }, 4)) << "nobody waits to connect again";
+    EXPECT_TRUE(RunUntil([this] { return server.asked["versions"] == 1; }, 4)) << "a late event of the old connection doesn't delay the start";
 }
 
-// Or the answers that come before would belong to a pass that is over.
+// A connection that another class opens would begin a new pass of the scene, and the answers so far would be lost.
 TEST_F(StartUp, OnlyTheStartSceneOpensItsConnection)
 {
     const struct { std::function<void()> before, meanwhile; } cases[] = {
@@ -225,7 +225,7 @@ TEST_F(StartUp, OnlyTheStartSceneOpensItsConnection)
         server.asked.clear();
         BaseUtilityController::StartScene(Scenes::SPLASH, true);
         Run(0.04);
-        c.before();             // the scene has loaded, and the network is slower
+        c.before();             // the scene is there, but not connected yet
         Run(0.3);
         c.meanwhile();
         ASSERT_TRUE(RunUntil([this] { return server.asked["versions"] > 0; }));
@@ -244,7 +244,7 @@ TEST_F(StartUp, AServerThatAlwaysHangsUpIsNoSecret)
     Run(1);
     Click(Alert().Find("btnPositive"));
     EXPECT_TRUE(Reach(Scenes::MAIN));
-    EXPECT_EQ(server.asked["config"], 2) << "it may have moved";
+    EXPECT_EQ(server.asked["config"], 2) << "the server may have moved";
 }
 
 TEST_F(StartUp, ALostConnectionBeginsANewPass)
@@ -320,20 +320,20 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     SignUp();
     ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
     Launch();
-    ASSERT_TRUE(Reach(Scenes::MAIN)) << "a lobby that is no more";
+    ASSERT_TRUE(Reach(Scenes::MAIN)) << "a link to a closed lobby leads home";
     EXPECT_EQ(server.asked["join_lobby"], 1);
 
     ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
     server.levers.faults = {{.name = "get_qod", .kind = Levers::Fault::Close}};
     Launch();
     ASSERT_TRUE(Reach(Scenes::MAIN));
-    EXPECT_EQ(server.asked["join_lobby"], 1) << "a lost connection on the way there";
+    EXPECT_EQ(server.asked["join_lobby"], 1) << "a lost connection doesn't make the game forget the link";
 
     Launch();
     ASSERT_TRUE(RunUntil([this] { return server.asked["get_qod"] == 1; }));
     ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
     ASSERT_TRUE(Reach(Scenes::MAIN));
-    EXPECT_TRUE(RunUntil([this] { return server.asked["join_lobby"] == 1; })) << "a link that comes during the start";
+    EXPECT_TRUE(RunUntil([this] { return server.asked["join_lobby"] == 1; })) << "a link that comes during the start is followed, too";
 
     server.levers.searchTime = 0.1;
     FindMatchRequest request;
@@ -341,8 +341,8 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     BaseUtilityController::SendWebSocketData(request);
     ASSERT_TRUE(RunUntil([this] { return server.Get<server::Matches>().Of("ada") != nullptr; }));
     Launch();
-    ASSERT_TRUE(Reach(Scenes::GAME)) << "the running match";
-    EXPECT_EQ(App::Instance()->GetMyUser().totalMatchCount, 1) << "counted when it began";
+    ASSERT_TRUE(Reach(Scenes::GAME)) << "the player comes back into the running match";
+    EXPECT_EQ(App::Instance()->GetMyUser().totalMatchCount, 1) << "the match was counted when it began";
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }
 
@@ -421,7 +421,7 @@ TEST_F(StartUp, AnOldGameMustBeUpdated)
     ASSERT_TRUE(IsAlertUp());
     server.CloseSockets();
     Run(30);
-    EXPECT_FALSE(Alert().IsNull()) << "nothing leads past it";
+    EXPECT_FALSE(Alert().IsNull()) << "the alert stays, whatever happens";
     EXPECT_EQ(server.asked["categories"], 0);
     EXPECT_TRUE(App::Instance()->GetCategoriesData().categories.isEmpty()) << "the new version gets everything anew";
     Click(Alert().Find("btnNegative"));

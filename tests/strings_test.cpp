@@ -100,14 +100,14 @@ TEST_F(Localization, ADownloadedFileOverridesTheBuiltInTexts)
     Store("US.json", R"({"translations":{"login_scene_nick)");
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1);
     Store("US.json", R"({"translations":{"login_scene_nick_header":"x"},"v":5})" + QByteArray(8 * 1024 * 1024, ' '));
-    EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1) << "too long";
+    EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1) << "a file that is too long is not read";
     Texts()->InitLanguage("US");
     Texts()->LoadStringsFromJson();
     EXPECT_EQ(LocalizationManager::GetString(Strings::LOGIN_SCENE_NICK_HEADER), builtIn);
 
     Texts()->InitLanguage("TR");
     Texts()->InitLanguage("US");
-    EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1) << "goes with its language";
+    EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), -1) << "another language deletes the downloaded file";
 }
 
 TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
@@ -129,7 +129,7 @@ TEST_F(Localization, OnlyAWholeDownloadReplacesTheStoredFile)
 
     EXPECT_TRUE(download(8));
     EXPECT_EQ(Texts()->CheckLocalizationFileVersion(), 8);
-    EXPECT_FALSE(download(9)) << "an error status";
+    EXPECT_FALSE(download(9)) << "an answer with an error status is not stored";
     answer = "<html>Sign in to the hotel's network</html>";
     EXPECT_FALSE(download(8));
     answer = R"({"translations":{"A":"much"},"v":8})" + QByteArray(8 * 1024 * 1024, ' ');

@@ -45,7 +45,7 @@ TEST_F(SwipeCard, FollowsTheFingerAndFliesOutWhenItIsFarEnough)
         said.clear();
         Press(middle);
         MoveTo(middle + QPointF(way, 30));
-        EXPECT_NEAR(body.LocalPosition().x(), way, 2) << "at once";        // the mouse counts pixels
+        EXPECT_NEAR(body.LocalPosition().x(), way, 2) << "the card follows at once";        // the mouse moves in whole pixels
         EXPECT_NEAR(body.Rotation(), way * -0.02, 0.04);
         EXPECT_NEAR(side, way / 350, 0.01);
         Release(middle + QPointF(way, 30));
@@ -113,7 +113,7 @@ protected:
         SignedInGame::TearDown();
     }
 
-    // Its cards are "Card1", "Card2" …
+    // The players on the cards are called "Card1", "Card2" …
     void OpenPage(int count = 6, int current = 1)
     {
         page = Open<SwipePageController>([](auto* screen) { screen->SetData(); });
@@ -166,7 +166,7 @@ TEST_F(SwipePage, TheDeckGoesOnAndBack)
     ASSERT_TRUE(RunUntil([this] { return server->asked["swipe_action"] == 3; }));
     Answer();
     EXPECT_EQ(Top(), "Card2");
-    EXPECT_FALSE(Button(page.Find("btnUndo")).IsInteractable()) << "not two in a row";
+    EXPECT_FALSE(Button(page.Find("btnUndo")).IsInteractable()) << "no second undo in a row";
     EXPECT_TRUE(page.Find("goCostUndo").IsActive());
     Swipe(400);
     Answer();
@@ -174,7 +174,7 @@ TEST_F(SwipePage, TheDeckGoesOnAndBack)
     app->GetMyUser().gemCount = app->GetParams().matchup_swipe_undo_gem_cost - 1;
     Click(page.Find("btnUndo"));
     Run(0.2);
-    EXPECT_EQ(server->asked["swipe_action"], 4) << "he can't pay";
+    EXPECT_EQ(server->asked["swipe_action"], 4) << "without enough gems the server isn't asked";
 }
 
 TEST_F(SwipePage, TheFirstVisitExplainsItselfIfSomebodyIsThere)
@@ -188,7 +188,7 @@ TEST_F(SwipePage, TheFirstVisitExplainsItselfIfSomebodyIsThere)
     });
     Run(1);
     EXPECT_TRUE(pages().IsNull());
-    for (int closed = 0; closed < 2; ++closed) {        // what says so, and the page
+    for (int closed = 0; closed < 2; ++closed) {        // first the popup about the empty deck, then the page
         PressBackKey();
         Run(1);
     }
@@ -199,7 +199,7 @@ TEST_F(SwipePage, TheFirstVisitExplainsItselfIfSomebodyIsThere)
     EXPECT_TRUE(pages().IsNull());
     Drag(View(Card()).WorldPosition(), {40, 0}, 10);
     Run(1);
-    EXPECT_EQ(Card()->GetSwipeCardData().TutorialCardIndex, 2) << "the first cards teach the rest";
+    EXPECT_EQ(Card()->GetSwipeCardData().TutorialCardIndex, 2) << "the first cards are there to practise";
 }
 
 TEST_F(SwipePage, AnAddedPlayerComesNext)
@@ -226,10 +226,10 @@ TEST_F(SwipePage, ASwipeThatIsRefusedOrLostBringsTheSameCardBack)
             ASSERT_TRUE(RunUntil([this] { return !app->IsLoggedIn(); }));
             Run(0.6);
             EXPECT_EQ(Top(), "Card1");
-            Drag(View(Card()).WorldPosition(), {40, 0}, 10);        // it can't be told
+            Drag(View(Card()).WorldPosition(), {40, 0}, 10);        // without a connection the swipe can't be sent
             Run(0.6);
             EXPECT_EQ(Top(), "Card1");
-            ASSERT_TRUE(Arrives("profile")) << "he is back";
+            ASSERT_TRUE(Arrives("profile")) << "the game is connected again";
             server->levers.silent = true;
         }}};
     for (const auto& [what, end] : ends) {
@@ -265,7 +265,7 @@ TEST_F(SwipePage, ALateAnswerStillCounts)
     Run(11);
     Swipe(-400);
     Answer();
-    EXPECT_EQ(Top(), "") << "that was about the like";
+    EXPECT_EQ(Top(), "") << "the first answer belongs to the like";
     Answer();
     EXPECT_EQ(Top(), "Card3");
 }
@@ -284,14 +284,14 @@ TEST_F(SwipePage, AClosedPageDoesNothingMore)
     Run(1.2);
     close();
     Run(1);
-    EXPECT_EQ(server->asked["swipe_action"], 1) << "the invitation was not on its way yet";
+    EXPECT_EQ(server->asked["swipe_action"], 1) << "the page closed before the invitation was sent";
 
     OpenPage();
     Swipe(400);
     Answer(R"("match_up": true, "existing_match": -1)");
     Receive("1v1_match_started", STARTED);
     close();
-    EXPECT_FALSE(app->GetVersusMatchData()) << "it waits in the list";
+    EXPECT_FALSE(app->GetVersusMatchData()) << "the duel doesn't open, but waits in the list";
 }
 
 TEST_F(SwipePage, TheDiceTellsOfMissingEnergyDuringADuelToo)
@@ -316,7 +316,7 @@ TEST_F(SwipePage, AMatchOpensItsDuelHoweverLateItComes)
         EXPECT_TRUE(page.Find("goItsAMatch").IsActive());
         Run(late);
         if (late > 12) {
-            EXPECT_EQ(Top(), "Card2") << "none has come: the deck goes on";
+            EXPECT_EQ(Top(), "Card2") << "the deck goes on if no duel comes";
             continue;
         }
         Receive("1v1_match_started", STARTED);
@@ -326,7 +326,7 @@ TEST_F(SwipePage, AMatchOpensItsDuelHoweverLateItComes)
         Click(View(VersusOpponentSearchPanel::sInstance).Find("btnCancel"));
         Run(1);
         EXPECT_EQ(Top(), "Card2");
-        EXPECT_FALSE(app->GetVersusMatchData()) << "it waits in the list";
+        EXPECT_FALSE(app->GetVersusMatchData()) << "the duel waits in the list";
         page.Destroy();
     }
 }
@@ -345,15 +345,15 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     PreferenceHelper::SetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false);
     OpenPage();
     EXPECT_TRUE(PreferenceHelper::GetBool(PreferenceKey::SWIPE_TUTORIAL_CARDS_SHOWN, false));
-    ReceiveList(6, 1);                          // a second one changes nothing
+    ReceiveList(6, 1);                          // a second list changes nothing
     Run(1.5);
     const QString first = Top();
     EXPECT_NE(first, "Card1");
-    Stage::Window()->resize(540, 1100);         // a phone unfolds
+    Stage::Window()->resize(540, 1100);         // as when a phone unfolds
     Run(0.1);
     Click(page.Find("btnDislike"));
     Run(0.6);
-    EXPECT_EQ(Top(), first) << "only the other one is meant";
+    EXPECT_EQ(Top(), first) << "the first card to practise wants a like";
     Click(page.Find("btnLike"));
     Run(0.7);
     EXPECT_NE(Top(), first);
@@ -364,7 +364,7 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     EXPECT_EQ(page.Find("btnLike").Item()->y(), page.Find("btnDislike").Item()->y());
     EXPECT_EQ(server->asked["swipe_action"], 0);
     Click(page.Find("btnDislike"));
-    EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_action"] == 1; })) << "back in its place";
+    EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_action"] == 1; })) << "the button is back in its place and works";
 }
 
 TEST_F(SwipePage, AfterSomeLikesASuperInvitationIsSuggested)
@@ -397,7 +397,7 @@ TEST_F(SwipePage, AnEmptyDeckIsFilledUpAndGoesOn)
     Receive("swipe_more", R"({"gem": 3})");
     EXPECT_TRUE(RunUntil([this] { return server->asked["swipe_list"] == 2; }));
     Run(0.4);
-    EXPECT_EQ(page.Find("goLoadingAnim").LocalScale().x(), 2) << "until the cards are there";
+    EXPECT_EQ(page.Find("goLoadingAnim").LocalScale().x(), 2) << "the loading animation stays until the cards are there";
     ReceiveList(5, 3);
     Run(0.7);
     EXPECT_EQ(Top(), "Card3");

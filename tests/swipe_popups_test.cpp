@@ -8,7 +8,7 @@
 #include "versus/swipe/SwipeOutPopup.h"
 #include <nlohmann/json.hpp>
 
-// What comes up over the deck of rivals.
+// The popups over the deck of rivals.
 class SwipePopups : public SignedInGame
 {
 protected:
@@ -22,14 +22,14 @@ protected:
     int Cost() const { return app->GetParams().matchup_swipe_more_gem_cost; }
     static View Find(const char* name) { return View(Stage::SceneLayer()).Find(name); }
 
-    // Over a stand-in for the page
+    // Opens the popup over an alert, which stands for the swipe page
     View OpenOverPage(int watched = 0)
     {
         page = AlertPopup::Create()->SetCancelable(true);
         page->Show();
         return Open<SwipeOutPopup>([&](auto* popup) { popup->SetData(watched, [this] { ++refills; }, page); });
     }
-    // Which are there
+    // What is still open: "page ", "popup", both or nothing
     static QString Left()
     {
         Run(0.6);
@@ -63,7 +63,7 @@ TEST_F(SwipePopups, MoreCardsCostGems)
     page->Hide();
     Run(0.6);
 
-    // The answer is lost, and perhaps the purchase: the deck knows.
+    // The answer is lost, and the purchase perhaps, too: the deck is read again.
     app->GetMyUser().gemCount = Cost();
     server->levers.silent = true;
     Click(OpenOverPage().Find("btnBuy"));
@@ -101,7 +101,7 @@ TEST_F(SwipePopups, OnlyTheVideoForCardsBringsCards)
     ads.End(AdResult::WATCHED);
     ASSERT_TRUE(Arrives("swipe_more"));
     EXPECT_EQ(refills, 1);
-    EXPECT_EQ(account.profile["gem"], gems) << "paid with the video";
+    EXPECT_EQ(account.profile["gem"], gems) << "the video has paid for the cards";
 }
 
 TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
@@ -109,10 +109,10 @@ TEST_F(SwipePopups, ThePageClosesWithItUnlessThereAreCards)
     const struct { const char* what; std::function<void(View)> happens; QString left; } cases[] = {
         {"the button", [](View popup) { Click(popup.Find("btnClose")); }, ""},
         {"the back key", [](View) { PressBackKey(); }, ""},
-        {"beside it", [](View) { ClickAt({0, 940}); }, ""},
+        {"a tap beside the popup", [](View) { ClickAt({0, 940}); }, ""},
         {"more cards", [this](View) { Receive("swipe_more", R"({"gem": 3})"); }, "page "},
         {"fewer gems than thought", [this](View) { ReceiveError("swipe_more", "not_enough_gems"); }, "page popup"},
-        {"nonsense", [this](View) { ReceiveError("swipe_more", "type_not_found"); }, ""},
+        {"any other refusal", [this](View) { ReceiveError("swipe_more", "type_not_found"); }, ""},
         {"the limit", [this](View) {
             ReceiveError("swipe_more", "ad_already_limit_reached");
             Run(0.6);
@@ -145,7 +145,7 @@ TEST_F(SwipePopups, OffersWhatTheServerGives)
     ReceiveError("swipe_more_can_watch_ad", "no_more_swipe_items");
     EXPECT_EQ(offered(), "");
 
-    // A duel against anybody is still there.
+    // A duel against anybody can still be had.
     app->GetMyUser().energyCount = app->GetParams().v1_random_energy_cost;
     Click(popup.Find("btnRandom"));
     Click(popup.Find("btnRandom"));

@@ -4,7 +4,7 @@
 #include "fixture/SignedInGame.h"
 #include "mainscene/MainSceneController.h"
 
-// One, two or three tickets for a video, three videos a day.
+// A video brings one, two or three tickets. Three videos a day can be watched.
 class TicketVideo : public SignedInGame
 {
 protected:
@@ -88,14 +88,14 @@ TEST_F(TicketVideo, TheTappedCardIsTheOneThatWasDrawn)
         Run(1);
         PressBackKey();
         Run(3);
-        ASSERT_FALSE(popup.IsNull()) << "there is a card to be picked";
+        ASSERT_FALSE(popup.IsNull()) << "the popup stays while there is a card to pick";
         const QList<View> cards = Cards(popup);
         Click(cards[tapped]);
         Click(cards[(tapped + 1) % 3]);
         Run(1);
         const int drawn = account.profile["ticket_card"]["reward"]["amount"].get<int>();
         EXPECT_EQ(AmountOn(cards[tapped]), drawn);
-        EXPECT_FALSE(cards[(tapped + 1) % 3].Find("frontFaceContainer").IsActive()) << "one card only";
+        EXPECT_FALSE(cards[(tapped + 1) % 3].Find("frontFaceContainer").IsActive()) << "only one card can be turned";
         Click(popup.Find("btnClaim"));
         Run(1);
         int sum = 0;

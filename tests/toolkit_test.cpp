@@ -25,7 +25,7 @@ protected:
     }
     static View SafeArea() { return BaseLayout::GetSafeArea(); }
 
-    // Something to point at.
+    // An empty box to point at.
     static View Box(QPointF place, QSizeF size = {160, 120})
     {
         View box(new QQuickItem(SafeArea().Item()));
@@ -67,11 +67,11 @@ TEST_F(Toolkit, AScoreFliesIntoItsTargetWhichKeepsItsPlace)
     animation->SetData(12, Box({0, -600}), target, [&] { isBack = target.Parent() == parent && target.SiblingIndex() == 1; });
     const Label amount(View(animation).Find("txtAmount"));
     Run(0.95);
-    EXPECT_TRUE(target.Parent() == View(animation)) << "above the dimmed screen";
-    EXPECT_EQ(parent.Children().size(), 3) << "with its place kept free";
+    EXPECT_TRUE(target.Parent() == View(animation)) << "the target is lifted above the dimmed screen";
+    EXPECT_EQ(parent.Children().size(), 3) << "something keeps the target's place free";
     Run(0.4);
     Picture("score_counts");
-    parent.SetLocalPosition({400, 100});        // the page is swiped away, and the window changes its size
+    parent.SetLocalPosition({400, 100});        // as when the page is swiped away and the window changes its size
     parent.SetScale(0.5);
     Run(0.35);
     EXPECT_EQ(amount.Text(), "+12");
@@ -80,7 +80,7 @@ TEST_F(Toolkit, AScoreFliesIntoItsTargetWhichKeepsItsPlace)
     EXPECT_TRUE(animation.isNull());
     EXPECT_EQ(target.Item()->position(), QPointF(20, 150));
     EXPECT_EQ(target.LocalScale(), QPointF(1, 1));
-    EXPECT_TRUE(target.Children().isEmpty()) << "nothing stays in it";
+    EXPECT_TRUE(target.Children().isEmpty()) << "nothing stays in the target";
 }
 
 TEST_F(Toolkit, AFlightOfIconsEndsWithTheLastToLand)
@@ -88,7 +88,7 @@ TEST_F(Toolkit, AFlightOfIconsEndsWithTheLastToLand)
     const Image target{View(new ::Picture(SafeArea().Item()))};
     target.SetLocalPosition({0, 700});
     const View layer = Box({0, 0});
-    std::array<QStringList, 20> flights;        // none goes the same ways
+    std::array<QStringList, 20> flights;        // many flights, as the ways are random
     for (QStringList& flight : flights)
         FlyingIcons::Fly(layer, target, 5, 0, [&] { flight << "first"; }, [&] { flight << "last"; });
     Run(4);
@@ -105,7 +105,7 @@ TEST_F(Toolkit, ATooltipStandsWhereThereIsRoomAndPointsAtItsTarget)
         const View target = Box(c.place);
         QPointer tooltip = TooltipPopup::Create(SafeArea())->SetData(target, text);
         Run(0.1);
-        tooltip->Hide();        // while it still grows
+        tooltip->Hide();        // ignored, as the tooltip still grows
         Run(0.4);
         const QRectF box = View(tooltip).Find("rtContent").WorldRect(), go = target.WorldRect();
         EXPECT_EQ(box.center().y() > go.center().y(), c.isAbove);
@@ -115,7 +115,7 @@ TEST_F(Toolkit, ATooltipStandsWhereThereIsRoomAndPointsAtItsTarget)
         const View arrow = View(tooltip).Find("rtArrow");
         EXPECT_NEAR(arrow.WorldPosition().x(), go.center().x(), 0.1);
         EXPECT_FALSE(arrow.WorldRect().intersects(go));
-        EXPECT_TRUE(arrow.WorldRect().intersects(box)) << "in the gap between them";
+        EXPECT_TRUE(arrow.WorldRect().intersects(box)) << "the arrow fills the gap between the two";
         Picture(QString("tooltip_%1").arg(c.place.x()));
         Run(5);
         EXPECT_TRUE(tooltip);
@@ -175,12 +175,12 @@ TEST_F(Toolkit, BannersStandBelowEachOtherAndLeave)
 
     const auto third = show(NotificationType::QUESTION_RATE, false), fourth = show(NotificationType::VERSUS_INVITE);
     Run(0.5);
-    EXPECT_NEAR(distance(third), 50, 0.1) << "the place of the one that has left";
-    EXPECT_NEAR(distance(fourth), 50 + 2 * (132 + 50), 0.1) << "never over one that is still there";
+    EXPECT_NEAR(distance(third), 50, 0.1) << "the third banner takes the place of the first";
+    EXPECT_NEAR(distance(fourth), 50 + 2 * (132 + 50), 0.1) << "the fourth banner stands below the second";
     EXPECT_TRUE(View(third).Find("mQuestionRateDislikeIcon").IsActive());
     EXPECT_FALSE(View(third).Find("mQuestionRateLikeIcon").IsActive());
     Run(2.4);
-    EXPECT_TRUE(second.isNull() && third.isNull() && fourth.isNull()) << "2 seconds after a rating, 3 before";
+    EXPECT_TRUE(second.isNull() && third.isNull() && fourth.isNull()) << "a banner about a rating stays for 2 seconds, the others for 3";
 }
 
 TEST_F(Toolkit, BannerPictures)
@@ -225,7 +225,7 @@ TEST_F(Toolkit, LogoPictures)
 
 TEST_F(Toolkit, ALogoRestsWhileItIsHidden)
 {
-    // Where all of its parts are, at a glance
+    // One number for the places of all parts: it changes as soon as any of them moves.
     const std::function<double(const View&)> pose = [&pose](const View& view) {
         double sum = view.LocalPosition().x() + 3 * view.LocalPosition().y() + 5 * view.LocalScale().x() + 7 * view.Rotation() + 11 * view.Alpha();
         for (const View& part : view.Children())
@@ -290,7 +290,7 @@ TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
         snowObjs: [Component { Icon { name: "❄️"; width: 70 } }, Component { Rectangle { width: 24; height: 24; radius: 12 } }]
     })", SafeArea());
     Run(0.1);
-    EXPECT_EQ(hearts.Children()[2].Alpha(), 0.4) << "the smallest keeps what its template says";
+    EXPECT_EQ(hearts.Children()[2].Alpha(), 0.4) << "the smallest heart keeps the opacity of its template";
     EXPECT_EQ(hearts.Children()[1].Alpha(), 1);
     for (int i = 0; i < 5; ++i) {
         Run(2.9);
@@ -298,7 +298,7 @@ TEST_F(Toolkit, HeartsFallForEverAndSnowKeepsComing)
     }
     Picture("hearts_and_snow");
     EXPECT_GT(snow.Children().size(), 3);
-    EXPECT_LT(snow.Children().size(), 45) << "those that have fallen are gone";
+    EXPECT_LT(snow.Children().size(), 45) << "flakes that have fallen are removed";
 }
 
 TEST_F(Toolkit, ABurstGoesByItself)
@@ -315,7 +315,7 @@ TEST_F(Toolkit, AHandShowsWhatToDoWhileItIsSeen)
 {
     View finger = Make("Finger {}", SafeArea());
     const View hand = finger.Children().first();
-    const auto travel = [&hand] {       // how far it comes to the right and up, and how small it gets
+    const auto travel = [&hand] {       // how far the hand moves to the right and up, in hundreds, and how small it gets
         QRectF reach;
         double smallest = 1;
         for (int i = 0; i < 60; ++i) {
@@ -332,7 +332,7 @@ TEST_F(Toolkit, AHandShowsWhatToDoWhileItIsSeen)
     }
     finger.Item()->setProperty("clip", "tap");
     finger.SetActive(false);
-    EXPECT_EQ(travel(), "0 x 0, 1.0") << "hidden";
+    EXPECT_EQ(travel(), "0 x 0, 1.0") << "a hidden hand doesn't move";
 }
 
 TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)
@@ -350,7 +350,7 @@ TEST_F(Toolkit, FlowersKeepTheirDistanceAndAreScatteredAnew)
         for (int k = 0; k < i; ++k)
             EXPECT_GE(QLineF(points[i], points[k]).length(), 100);
     }
-    EXPECT_EQ(flowers->GeneratePoissonPoints(5, 50, 50).size(), 2) << "there is room for one, and it gives up with the second";
+    EXPECT_EQ(flowers->GeneratePoissonPoints(5, 50, 50).size(), 2) << "there is room for one; the search gives up and adds the second all the same";
 
     Run(0.1);
     Picture("flowers");

@@ -12,7 +12,7 @@
 #include <sys/syscall.h>
 #include <unistd.h>
 
-// In place of the system's own: a disk that has failed reads the first page of a file, and no other.
+// These two replace the system's functions. From a disk that has failed they read the first page of a file, and no other.
 static bool hasDiskFailed = false;
 constexpr off_t PAGE = 4096;
 
@@ -26,7 +26,7 @@ extern "C" ssize_t pread64(int file, void* to, size_t size, off64_t from)
 
 extern "C" ssize_t read(int file, void* to, size_t size)
 {
-    const off_t from = hasDiskFailed ? lseek(file, 0, SEEK_CUR) : -1; // what is no file has no place
+    const off_t from = hasDiskFailed ? lseek(file, 0, SEEK_CUR) : -1; // -1 for what is no file, such as a socket
     if (from < PAGE)
         return syscall(SYS_read, file, to, from < 0 ? size : std::min(size, size_t(PAGE - from)));
     errno = EIO;
@@ -34,21 +34,21 @@ extern "C" ssize_t read(int file, void* to, size_t size)
 }
 
 namespace {
-std::vector<std::pair<std::string, double>> rung; // what, and when the clock said it was
+std::vector<std::pair<std::string, double>> rung; // what has happened, and at which time of the town's clock
 const server::Deadlines deadlines{{"ring", [](GameServer& server, const json& about) {
     rung.emplace_back(about, server.Now());
     if (about == "every hour")
         server.clock->PlanAt(server.Now() + 3600, "ring", about);
 }}};
 
-std::vector<std::string> moved; // who has come or gone
+std::vector<std::string> moved; // uids of the players who have come or gone
 void NoteMove(GameServer&, server::Account& who)
 {
     moved.push_back(who.uid);
 }
 const server::Events events{{"online", NoteMove}, {"offline", NoteMove}};
 
-// As it is found after a kill: nothing has been closed.
+// A copy of the state as the server leaves it when it is killed: nothing has been closed.
 QString Copy(const QTemporaryDir& folder, const QString& state)
 {
     const QString copy = folder.filePath("killed.db");
@@ -64,7 +64,7 @@ TEST(Town, EverythingOutlastsAKill)
     const QString state = folder.filePath("town.db");
     GameServer server(state);
     ASSERT_TRUE(server.Listen());
-    EXPECT_FALSE(GameServer(state).Listen());           // one town, one server
+    EXPECT_FALSE(GameServer(state).Listen());           // two servers can't have the same town
     Peer ann(server);
     ann.SignUp("Ann");
     EXPECT_EQ(ann.Ask("claim_share_reward", nullptr, "share_reward_claimed")["amount"], 50);
@@ -332,10 +332,10 @@ TEST(Town, LivesOnWhileNobodyLooks)
     server.levers.clockShift = 86400;
     server.clock->CatchUp();
     EXPECT_EQ(count(matches), won + 144);
-    EXPECT_GT(count([&](const server::Account& bot) { return bot.profile["level"]["xp"] > experience[bot.uid]; }), 70);     // not only who was awake before
+    EXPECT_GT(count([&](const server::Account& bot) { return bot.profile["level"]["xp"] > experience[bot.uid]; }), 70);     // not only bots that were awake before
     EXPECT_GT(count(isAwake), 10);
     EXPECT_FALSE(moved.empty());
-    EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // all that happened in between is no news
+    EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // nobody is told twice: what happened in between is no news
 }
 
 TEST(Town, NobodyGoesToSleepInTheMiddleOfAMatch)

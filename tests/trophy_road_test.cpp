@@ -43,7 +43,7 @@ protected:
         }
         return {};
     }
-    // How often the server has been asked
+    // Presses "claim" twice. Returns how many claims have reached the server.
     int Claim(int trophies, const char* answer = "trophy_road_claimed")
     {
         messages.clear();
@@ -79,7 +79,7 @@ TEST_F(TrophyRoad, AfterAMatchThePlayerTakesAllThatHeHasEarned)
     TrophyRoadPanel::OpenForClaiming([&closed] { ++closed; });
     Run(0.6);
     for (int i = 0; i < 2; ++i) {
-        PressBackKey();                 // asks whether he wants to quit, and no more
+        PressBackKey();                 // only asks whether the player wants to leave the game
         Run(0.6);
     }
     EXPECT_FALSE(Find("btnBack").IsActive());
@@ -95,7 +95,7 @@ TEST_F(TrophyRoad, AfterAMatchThePlayerTakesAllThatHeHasEarned)
     PressBackKey();
     Run(4);
     ASSERT_TRUE(Find("BoosterUnlockPopup"));
-    EXPECT_EQ(closed, 0) << "he is still looking at his booster";
+    EXPECT_EQ(closed, 0) << "the player still looks at the new booster";
     Click(Find("btnContinue"));
     Run(4.5);
     EXPECT_EQ(closed, 1);
@@ -113,7 +113,7 @@ TEST_F(TrophyRoad, NeitherARefusalNorALostAnswerHoldsThePlayer)
     ASSERT_TRUE(Find("AlertPopup"));
     PressBackKey();
     Run(0.6);
-    EXPECT_EQ(Claim(10), 1) << "once more";
+    EXPECT_EQ(Claim(10), 1) << "after a refusal the claim can be repeated";
 
     for (const int trophies : {30, 60}) {
         TrophyRoadPanel::OpenForClaiming({});
@@ -124,7 +124,7 @@ TEST_F(TrophyRoad, NeitherARefusalNorALostAnswerHoldsThePlayer)
         ASSERT_TRUE(RunUntil([this] { return server->asked["claim_trophy_road_reward"] == 1; }));
         EXPECT_FALSE(Find("btnBack").IsActive());
         trophies == 30 ? Run(8) : server->CloseSockets();
-        ASSERT_TRUE(RunUntil([&] { return app->GetMyUser().trophyRoadId == trophies / 30 + 1; })) << "the server had given it";
+        ASSERT_TRUE(RunUntil([&] { return app->GetMyUser().trophyRoadId == trophies / 30 + 1; })) << "the server had given the reward, so the step counts as claimed";
         EXPECT_TRUE(RowOf(trophies).Find("imgClaimed").IsActive());
         EXPECT_TRUE(Find("btnBack").IsActive());
     }
@@ -170,7 +170,7 @@ TEST_F(TrophyRoad, WhatWasClaimedIsOnePressAway)
     EXPECT_TRUE(Find("AvatarDetailPopup"));
 }
 
-// Also steps of which the game knows nothing: other categories, other items, in any order.
+// The steps may also have unknown categories and items, and come in any order.
 TEST_F(TrophyRoad, HundredsOfStepsNeedFewRows)
 {
     TrophyRoadData road;
@@ -230,7 +230,7 @@ TEST_F(TrophyRoad, OpensByItselfWhenAMatchHasBroughtTheTrophies)
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::MAIN);
     AlertPopup::ShowMessage("Wait");
     Run(6);
-    EXPECT_FALSE(Find("TrophyRoadPanel")) << "not over what has opened meanwhile";
+    EXPECT_FALSE(Find("TrophyRoadPanel")) << "the road doesn't open over an alert";
     PressBackKey();
     Run(2);
     EXPECT_TRUE(Find("TrophyRoadPanel"));

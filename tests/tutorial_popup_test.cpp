@@ -73,7 +73,7 @@ TEST_F(HowTo, PagesCountAsSeenFromTheStart)
     EXPECT_EQ(Seen(), R"({"ShownTutorialTypes":[3,2,0]})");
     ClickAt({0, 900});
     Run(0.6);
-    EXPECT_FALSE(left.IsNull()) << "a tap beside it takes no page away";
+    EXPECT_FALSE(left.IsNull()) << "a tap beside the popup doesn't close it";
     PressBackKey();
     Run(0.6);
     EXPECT_TRUE(left.IsNull());

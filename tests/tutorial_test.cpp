@@ -59,12 +59,12 @@ TEST_F(Tutorial, OnlyTheControlOfTheStepCanBePressed)
     MoveTo({0, 700});
     Release({0, 700});
     Run(0.1);
-    EXPECT_EQ(pressed, QStringList()) << "the finger has left it again";
+    EXPECT_EQ(pressed, QStringList()) << "a finger that has left the button doesn't press it";
     Click(play);
     EXPECT_EQ(pressed, QStringList("btnPlay"));
     EXPECT_EQ(completed, 1);
     Click(other);
-    EXPECT_EQ(pressed.size(), 2) << "what fades holds nobody";
+    EXPECT_EQ(pressed.size(), 2) << "a hint that fades out blocks nothing";
     Run(0.6);
     EXPECT_FALSE(panel);
 }
@@ -85,7 +85,7 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     Run(10);
     alert->Hide();
     Run(2);
-    EXPECT_TRUE(IsShown()) << "nobody has read it";
+    EXPECT_TRUE(IsShown()) << "the time under an alert doesn't count, as nobody reads the hint";
     Run(6);
     EXPECT_FALSE(IsShown());
 
@@ -106,7 +106,7 @@ TEST_F(Tutorial, AStepEndsByItselfByATapBesideItOrWithItsControl)
     Run(2);
     Click(play);
     Run(1);
-    EXPECT_TRUE(IsShown()) << "until the next step";
+    EXPECT_TRUE(IsShown()) << "this hint stays until its control is gone";
     play.SetActive(false);
     Run(2);
     EXPECT_FALSE(IsShown());

@@ -37,7 +37,7 @@ TEST_F(Ui, AlertsCloseAsTheirButtonsSay)
         QPointer<AlertPopup> alert = AlertPopup::Create(SafeArea());
         alert->SetMessage("Emin misin?")->SetPositiveButton("iyi", c.action, c.hideAfterAction)->SetNegativeButton("Hayır", c.action);
         Run(0.5);
-        EXPECT_EQ(View(alert).Find("PopupContainer").Alpha(), 1) << "it opens by itself";
+        EXPECT_EQ(View(alert).Find("PopupContainer").Alpha(), 1) << "the alert opens without Show()";
         EXPECT_EQ(Label(View(alert).Find("txtPositiveButton")).Text(), "İYİ");
         Click(View(alert).Find(c.button));
         if (c.isClosed)
@@ -60,10 +60,10 @@ TEST_F(Ui, OnlyACancelableAlertClosesByATapBesideItOrByTheBackKey)
             PressBackKey();
             ClickAt({0, 900});
             Run(0.5);
-            ASSERT_TRUE(alert) << "neither is heard while it opens";
+            ASSERT_TRUE(alert) << "neither closes an alert that still opens";
             ClickAt({0, 0});
             Run(0.5);
-            ASSERT_TRUE(alert) << "a tap in the box";
+            ASSERT_TRUE(alert) << "a tap inside the alert doesn't close it";
             isByKey ? PressBackKey() : ClickAt({0, 900});
             Run(0.5);
             EXPECT_EQ(alert.isNull(), isCancelable);
@@ -201,7 +201,7 @@ TEST_F(Ui, ACountDownCallsAtItsEndUnlessItWasHidden)
     countDown.StartCounting(125, [&ends] { ++ends; });
     Run(0.1);
     EXPECT_EQ(countDown.Text(), "02:05");
-    countDown.StartCounting(3, [&ends] { ++ends; });        // in place of the first
+    countDown.StartCounting(3, [&ends] { ++ends; });        // replaces the first countdown
     Run(130);
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(countDown.Text(), "00:00");
@@ -210,7 +210,7 @@ TEST_F(Ui, ACountDownCallsAtItsEndUnlessItWasHidden)
     Run(1);
     countDown.SetActive(false);
     Run(3);
-    EXPECT_EQ(ends, 1) << "hidden";
+    EXPECT_EQ(ends, 1) << "a hidden countdown doesn't call";
 }
 
 namespace {
@@ -257,10 +257,10 @@ TEST_F(Ui, TabsSlideTheirPagesAndOnlyTheSelectedOneIsThere)
     EXPECT_EQ(state(), ". 0 .");
     view.SetWidth(700);
     Run(0.1);
-    EXPECT_NEAR(view.Find("imgSelectedTab").WorldPosition().x(), buttons[1].WorldPosition().x(), 1) << "in a narrower window";
+    EXPECT_NEAR(view.Find("imgSelectedTab").WorldPosition().x(), buttons[1].WorldPosition().x(), 1) << "the mark stays under its tab in a narrower view";
     Click(buttons[2]);
     Run(0.2);
-    EXPECT_FALSE(state().contains('.')) << "all of them are to be seen while they slide";
+    EXPECT_FALSE(state().contains('.')) << "all pages show while they slide";
     Click(buttons[0]);
     Run(0.6);
     EXPECT_EQ(state(), "0 . .");
@@ -282,7 +282,7 @@ TEST_F(Ui, RoomIsSharedByWeight)
     between.Item()->setProperty("target1", QVariant::fromValue(row.Children()[0].Item()));
     between.Item()->setProperty("percentage", 1.5);
     Run(0.2);
-    EXPECT_NE(between.WorldPosition(), row.Children()[2].WorldPosition()) << "one target is missing";
+    EXPECT_NE(between.WorldPosition(), row.Children()[2].WorldPosition()) << "without a second target nothing is moved";
     between.Item()->setProperty("target2", QVariant::fromValue(row.Children()[2].Item()));
     qobject_cast<CenterRectInBethween*>(between.Item())->Center();
     EXPECT_LT((between.WorldPosition() - row.Children()[2].WorldPosition()).manhattanLength(), 0.01);
@@ -313,7 +313,7 @@ TEST_F(Ui, APageCoversTheOneBeforeAndGivesItBack)
     Run(0.6);
     second->Show();
     Run(0.3);
-    EXPECT_TRUE(first->IsDrawn()) << "still to be seen beside the one that slides in";
+    EXPECT_TRUE(first->IsDrawn()) << "the first page shows beside the one that slides in";
     Run(0.3);
     EXPECT_FALSE(first->IsDrawn());
     PressBackKey();
@@ -327,16 +327,16 @@ TEST_F(Ui, APageCoversTheOneBeforeAndGivesItBack)
     hasty->Hide();
     Run(1);
     EXPECT_TRUE(hasty.isNull());
-    EXPECT_TRUE(first->IsDrawn()) << "hidden on its way in, it covers nothing";
+    EXPECT_TRUE(first->IsDrawn()) << "a page that is hidden on its way in covers nothing";
 
     QPointer late = new Page(SafeArea());
     late->Show();
     Run(0.2);
     first->Show();
     Run(0.4);
-    EXPECT_TRUE(first->IsDrawn()) << "the other one has arrived beneath it";
+    EXPECT_TRUE(first->IsDrawn()) << "the late page has arrived beneath the first";
     Run(0.6);
-    EXPECT_TRUE(first->IsDrawn()) << "brought forward before the other one has arrived";
+    EXPECT_TRUE(first->IsDrawn()) << "the first page stays in front";
     EXPECT_FALSE(late->IsDrawn());
 }
 
@@ -357,7 +357,7 @@ TEST_F(Ui, AGestureToGoBackClosesOneThingHoweverSlowItIs)
         alert->SetMessage("?")->SetPositiveButton("ok")->SetCancelable(true)->Show();
         Run(0.5);
         go(time);
-        EXPECT_TRUE(alert.isNull()) << "by the press beside it";
+        EXPECT_TRUE(alert.isNull()) << "the press beside the alert has closed it";
         EXPECT_TRUE(below) << time;
         go(time);
         EXPECT_TRUE(below.isNull()) << time;
@@ -376,23 +376,23 @@ TEST_F(Ui, ScenesChangeAndTheBackKeyGoesBackOrAsks)
 {
     auto* scenes = ScenesManager::Instance();
     scenes->ClearStack();
-    View(Stage::SceneLayer()).Children().first().Destroy();     // one scene at a time
+    View(Stage::SceneLayer()).Children().first().Destroy();     // removes the empty page, as there is one scene at a time
     bool hasQuit = false;
     Device::sQuitter = [&hasQuit] { hasQuit = true; };
     for (const Scenes scene : {Scenes::SPLASH, Scenes::LOGIN, Scenes::GAME, Scenes::VERSUS, Scenes::MAIN}) {
         scenes->StartScene(scene);
         Run(0.2);
         EXPECT_EQ(scenes->GetActiveScene(), scene);
-        EXPECT_EQ(View(Stage::SceneLayer()).Children().size(), 1) << "the one before is gone";
+        EXPECT_EQ(View(Stage::SceneLayer()).Children().size(), 1) << "the scene before is gone";
     }
     PressBackKey();
-    PressBackKey();         // hasty: one step is enough
+    PressBackKey();         // a quick second press goes no further back
     Run(0.2);
     EXPECT_EQ(scenes->GetActiveScene(), Scenes::VERSUS);
     PressBackKey();
     scenes->StartScene(Scenes::LOGIN);
     Run(0.2);
-    EXPECT_EQ(scenes->GetActiveScene(), Scenes::LOGIN) << "another wish on the way back";
+    EXPECT_EQ(scenes->GetActiveScene(), Scenes::LOGIN) << "a scene that is started on the way back wins";
 
     scenes->ClearStack();
     scenes->StartScene(Scenes::MAIN);

@@ -112,26 +112,26 @@ TEST_F(Preferences, AFullDiskLosesNothing)
     {
         const FullDisk full;
         PreferenceHelper::SetInt(NOT_USED_BOOSTER_COUNT, 4);
-        PreferenceHelper::SetAuthToken("token");        // which needs a key, and there is none yet
+        PreferenceHelper::SetAuthToken("token");        // the token is encrypted with a key that doesn't exist yet
     }
     EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "3");
     EXPECT_EQ(PreferenceHelper::GetInt(NOT_USED_BOOSTER_COUNT, 0), 4);
     EXPECT_EQ(PreferenceHelper::GetAuthToken(), "token");
     PreferenceHelper::SetUId("42");
-    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "4") << "written with the next value";
+    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "4") << "the lost value is written with the next one";
     EXPECT_FALSE(Stored("AUTH_TOKEN").isEmpty());
 }
 
 TEST_F(Preferences, AFolderThatCannotBeMadeLosesNothing)
 {
     const QByteArray blocked = folder.filePath("preferences").toLocal8Bit();
-    ASSERT_TRUE(QFile(blocked).open(QIODevice::WriteOnly));     // nothing can be written below it
+    ASSERT_TRUE(QFile(blocked).open(QIODevice::WriteOnly));     // a file in place of the folder, so that nothing can be written there
     PreferenceHelper::SetInt(NOT_USED_BOOSTER_COUNT, 3);
     EXPECT_EQ(PreferenceHelper::GetInt(NOT_USED_BOOSTER_COUNT, 0), 3);
 
     ASSERT_TRUE(QFile::remove(blocked));
     PreferenceHelper::SetUId("42");
-    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "3") << "written with the next value";
+    EXPECT_EQ(Stored("NOT_USED_BOOSTER_COUNT"), "3") << "the lost value is written with the next one";
 }
 
 TEST_F(Preferences, DeleteAllAlsoForgetsTheCredentials)
@@ -262,7 +262,7 @@ TEST_F(Times, RemainingTimes)
 
 TEST_F(Times, ASummerTimeThatBeginsMeanwhileEndsNothing)
 {
-    double utc = QDateTime({2016, 3, 27}, {0, 59, 50}, QTimeZone::utc()).toSecsSinceEpoch();     // 3 o'clock in Istanbul comes in ten seconds
+    double utc = QDateTime({2016, 3, 27}, {0, 59, 50}, QTimeZone::utc()).toSecsSinceEpoch();     // ten seconds before the clocks in Istanbul go from 3 to 4
     Clock::SetSource([&utc] { return utc; });
     const double before = Clock::GetEpochTimeSec(), server = 1'700'000'000;
     Clock::SetServerDelta(before - server);
@@ -290,7 +290,7 @@ TEST(Log, IsSilentUntilADeveloperListens)
     qInstallMessageHandler(before);
     ASSERT_EQ(sLines.size(), 3);
     EXPECT_EQ(sLines.first(2), (QStringList{"Tag : message", "Tag : "}));
-    EXPECT_TRUE(sLines.last().endsWith(" : message")) << "after the date";
+    EXPECT_TRUE(sLines.last().endsWith(" : message")) << "this line begins with the date";
 }
 
 class Sounds : public GameTest {};
@@ -311,8 +311,8 @@ TEST_F(Sounds, EveryClipIsThereAndPlaysForItsLength)
         EXPECT_TRUE(sources[i].IsPlaying()) << all[i]->audioClip;
     }
     Run(0.5);
-    EXPECT_FALSE(sources[11].IsPlaying()) << "0.45 s";
-    EXPECT_TRUE(sources[19].IsPlaying()) << "the same clip at 0.7 of its speed";
+    EXPECT_FALSE(sources[11].IsPlaying()) << "this clip lasts 0.45 s";
+    EXPECT_TRUE(sources[19].IsPlaying()) << "the same clip lasts longer at 0.7 of its speed";
     Run(40);
     for (size_t i = 0; i < sources.size(); ++i)
         EXPECT_EQ(sources[i].IsPlaying(), i < 3) << all[i]->audioClip;
@@ -337,7 +337,7 @@ TEST(Voices, LoopWithoutASeamAndStopWithoutAClick)
     const auto loop = make(true);
     ASSERT_TRUE(loop->Mix(heard.data(), 1000, outputRate));
     for (int i = 0; i < 1000; ++i)
-        ASSERT_NEAR(heard[i], 0.5 * std::sin(2 * M_PI * i / (2 * length)), 0.001) << "at half the speed, place " << i;
+        ASSERT_NEAR(heard[i], 0.5 * std::sin(2 * M_PI * i / (2 * length)), 0.001) << "the loop plays at half its speed; place " << i;
 
     loop->isStopping = true;
     heard.assign(50, 0);
@@ -345,7 +345,7 @@ TEST(Voices, LoopWithoutASeamAndStopWithoutAClick)
     EXPECT_EQ(heard[20], 0);
 
     heard.assign(300, 0);
-    EXPECT_FALSE(make(false)->Mix(heard.data(), 300, outputRate)) << "over after 200";
+    EXPECT_FALSE(make(false)->Mix(heard.data(), 300, outputRate)) << "without a loop the voice ends after 200 samples";
     EXPECT_EQ(heard[250], 0);
 }
 

@@ -1,4 +1,4 @@
-// What the players of a duel put on each other's questions, and how that looks from the other side.
+// How the players of a duel put obstacles on each other's questions, and how such a question looks.
 #include "Accounts.h"
 #include "Catalogues.h"
 #include "boosters/InstantBoosterLayout.h"
@@ -65,7 +65,7 @@ protected:
     }
     bool CanApply() const { return Button(Find("btnApply")).IsInteractable(); }
 
-    // ---- What it does over a question
+    // ---- A question with obstacles and boosters
     void Ask()
     {
         ReadDuel();
@@ -139,7 +139,7 @@ TEST_F(VersusAttackTest, NobodyHasToFollowAHintAndNoneComesAgain)
         Click(Find("txtCoin"));
         Run(1.8);
     }
-    EXPECT_FALSE(Find("TutorialPanel").IsDrawn()) << "there is nothing to attack with";
+    EXPECT_FALSE(Find("TutorialPanel").IsDrawn()) << "no hint to send an attack that has no obstacles";
     EXPECT_EQ(Shown("txtCoin"), coins);
     EXPECT_TRUE(PreferenceHelper::GetBool(PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN, false));
 }
@@ -155,7 +155,7 @@ TEST_F(VersusAttackTest, Look)
         Throw(BoosterType::BOMB);
         Run(1.2);
     });
-    app->GetMyUser().coinCount = 60;            // enough for one
+    app->GetMyUser().coinCount = 60;            // enough coins for one obstacle
     app->GetMyUser().gemCount = 0;
     OpenPopup();
     Throw(BoosterType::ICE);
@@ -168,7 +168,7 @@ TEST_F(VersusAttackTest, Look)
     Throw(BoosterType::FLOWER);
     Run(0.5);
     Picture("versus_attack_locked");
-    EXPECT_TRUE(Find("InfoBubbleLayout")) << "it goes with the popup";
+    EXPECT_TRUE(Find("InfoBubbleLayout")) << "the bubble belongs to the popup";
     Click(Find("btnClose"));
     Run(0.6);
     Picture("versus_attack_close");
@@ -183,17 +183,17 @@ TEST_F(VersusAttackTest, WhatIsPlacedReachesTheQuestionsAndIsPaidThen)
     Throw(BoosterType::ICE);
     Throw(BoosterType::ICE);
     Throw(BoosterType::MUD);
-    Click(Find("btnSkipBooster"));          // the rest of the second question
+    Click(Find("btnSkipBooster"));          // leaves the second place of the second question empty
     Throw(BoosterType::MUD);
     Throw(BoosterType::MUD);
-    Throw(BoosterType::MUD);               // there is no place left
+    Throw(BoosterType::MUD);               // ignored, as there is no place left
     Run(1.2);
     const QString left = Shown("txtCoin");
     EXPECT_EQ(app->GetMyUser().coinCount, 900);
     EXPECT_NE(left, "900");
 
     Click(Find("btnApply"));
-    Click(Find("btnReset"));               // too late
+    Click(Find("btnReset"));               // ignored, as the attack was sent already
     ASSERT_TRUE(Arrives("vs_next_round"));
     EXPECT_EQ(QString::number(app->GetMyUser().coinCount), left);
     const server::Json& attacked = duel["rounds"][1];
@@ -251,12 +251,12 @@ TEST_F(VersusAttackTest, ARefusedOrLostAnswerLeavesNoDeadEnd)
     Throw(BoosterType::ICE);
     const int before = Shown("txtCoin").toInt();
     Run(0.6);
-    app->GetMyUser().coinCount += 50;           // bought meanwhile
+    app->GetMyUser().coinCount += 50;           // as when the player buys coins meanwhile
     app->TellMyUser();
     Run(1.2);
     EXPECT_GT(Shown("txtCoin").toInt(), 900 - 50) << before;
 
-    duel["turn"] = 0;                           // the answer was lost with the connection
+    duel["turn"] = 0;                           // as after an attack whose answer was lost with the connection
     server->levers.silent = false;
     ReadDuel();
     Run(0.6);
@@ -303,7 +303,7 @@ TEST_F(VersusAttackTest, ObstaclesLieOnTheQuestionUntilTheResultIsKnown)
     Picture("versus_effects_seen");
     EXPECT_EQ(Usable(), "12");
     Ask();
-    EXPECT_EQ(Usable(), "12") << "the same question, read again";
+    EXPECT_EQ(Usable(), "12") << "the same question, read again, offers nothing twice";
 
     sides[1]["obstacles"] = {1};
     sides[1]["used"] = server::Json::array();
@@ -327,8 +327,8 @@ TEST_F(VersusAttackTest, ABoosterWhoseAnswerGotLostStillHelps)
     EXPECT_EQ(Usable(), "12");
     ASSERT_NE(app->GetMyUser().coinCount, account.profile["coin"]);
     Run(10);
-    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().coinCount == account.profile["coin"]; })) << "what it has cost";
-    ReadDuel();                                 // as the scene does then
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().coinCount == account.profile["coin"]; })) << "the game knows what the booster has cost";
+    ReadDuel();                                 // as the scene does when an answer is missing
     EXPECT_EQ(Usable(), "7 12");
     Click(Slot(BoosterType::REMOVE_OPTION));
     ASSERT_TRUE(Arrives("booster_already_used"));
@@ -351,7 +351,7 @@ TEST_F(VersusAttackTest, ARefusedBoosterIsOnlyGoneWhenItWasUsedBefore)
     Click(Slot(BoosterType::REMOVE_OPTION));
     ASSERT_TRUE(Arrives("not_enough_coin"));
     EXPECT_EQ(app->GetMyUser().coinCount, 3);
-    EXPECT_EQ(Usable(), "12") << "it costs more than there is";
+    EXPECT_EQ(Usable(), "12") << "the booster costs more than the player has";
 
     mine["used"] = std::vector<int>(server->catalogues->Param("1v1_joker_count"), 12);
     Click(Slot(BoosterType::JOKER));

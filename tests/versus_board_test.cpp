@@ -13,7 +13,7 @@ constexpr int MATCH = 7;
 class VersusBoardTest : public SignedInGame
 {
 protected:
-    // Each round is a text with two signs for each question, mine first: + right, - wrong, . not answered.
+    // Each round is a text with two signs for each question, the player's first: + right, - wrong, . not answered.
     void Play(const QStringList& rounds, int id = MATCH, VersusPlayerSide mySide = VersusPlayerSide::PLAYER_1)
     {
         const int mine = int(mySide);
@@ -48,7 +48,7 @@ protected:
             }
         }
     }
-    // I have missed the first question of the round and got this one right.
+    // The player has missed the first question of the round, and answered its extra life rightly.
     void GiveExtraLife(int round)
     {
         VersusPlayer& me = match->rounds[round].questions[0].players[0];
@@ -92,7 +92,7 @@ protected:
         }
         return View();
     }
-    // What a cell tells of a player: right, wrong, covered, there now, or nothing.
+    // What a cell tells of a player: + right, - wrong, ? covered, @ playing there now, . nothing.
     static QString SideOf(const View& cell, const QString& who)
     {
         const View result = cell.Find("m" + who + "RoundQuestionResultLayout");
@@ -107,7 +107,7 @@ protected:
             cells.append(SideOf(Cell(number), "My") + SideOf(Cell(number), "Opp"));
         return cells.join(' ');
     }
-    // The first question of the round that the board shows, as long as strip, frame and board agree.
+    // The round that the board shows, from 1. Checks that the strip of the rounds, its frame and the header say the same.
     int ShownRound() const
     {
         const QList<View> markers = FindAll(rounds, "resultItemLayout");
@@ -176,7 +176,7 @@ TEST_F(VersusBoardTest, StripAndHeaderFollowTheRoundThatOneSwipesTo)
     const QPointF middle = questions.WorldPosition();
     for (const auto device : {QInputDevice::DeviceType::TouchPad, QInputDevice::DeviceType::Mouse}) {
         Wheel(middle, {0, 480}, device);
-        EXPECT_EQ(ShownRound(), 3) << "a wheel stops between two";
+        EXPECT_EQ(ShownRound(), 3) << "a wheel must not leave the board between two rounds";
     }
     Drag(middle, {0, 20}, 10);
     Run(0.7);
@@ -187,21 +187,21 @@ TEST_F(VersusBoardTest, StripAndHeaderFollowTheRoundThatOneSwipesTo)
     EXPECT_EQ(ShownRound(), 1);
     Drag(middle, {0, 20}, 10);
     Run(0.7);
-    EXPECT_EQ(ShownRound(), 1) << "there is none before the first";
+    EXPECT_EQ(ShownRound(), 1) << "there is no round before the first";
     Drag(middle, {0, -20}, 10);
     Run(0.7);
     EXPECT_EQ(ShownRound(), 2);
 
     match->opponent->active = true;
     Tell();
-    EXPECT_EQ(ShownRound(), 2) << "news of the same round leave it where the player looks";
+    EXPECT_EQ(ShownRound(), 2) << "a change in the same round doesn't move the board";
     EXPECT_EQ(Text("txtMyScore") + ':' + Text("txtOppScore"), "50:180");
     EXPECT_EQ(Text("txtMyGameScore") + ':' + Text("txtOppGameScore"), "1:1");
 
     questions.SetHeight(600);
     rounds.SetWidth(800);
     Run(0.1);
-    EXPECT_EQ(ShownRound(), 2) << "in another window";
+    EXPECT_EQ(ShownRound(), 2) << "the same round shows in another size";
 }
 
 TEST_F(VersusBoardTest, ANewRoundAndAnotherDuelShowTheirPresentRound)
@@ -209,7 +209,7 @@ TEST_F(VersusBoardTest, ANewRoundAndAnotherDuelShowTheirPresentRound)
     Play({"++ ++ ++"});
     Tell();
     MakeBoard();
-    questions.SetHeight(1200);          // of a high screen, on which a round leaves much room
+    questions.SetHeight(1200);          // as on a high screen, where a round leaves much room
     for (const QStringList& next : {QStringList{"++ ++ ++", ".. .."}, QStringList{"++ ++ ++", "++ ++ ++", "++"}, QStringList{"++ ++"}}) {
         const bool isOther = next.size() == 1;
         Play(next, isOther ? MATCH + 1 : MATCH);
@@ -269,7 +269,7 @@ TEST_F(VersusBoardTest, ABubbleTellsPointsAndObstaclesOfTheQuestionThatCounted)
     match->rounds[0].questions[1].players[0].obstacles = {4};
     Tell();
     questions = Make("QuestionItemsContainerLayout");
-    EXPECT_EQ(Shown(), "++ ++ @@") << "right, though it gave no points";
+    EXPECT_EQ(Shown(), "++ ++ @@") << "the extra life was answered rightly, though it gave no points";
     EXPECT_EQ(Cell(1).Find("imgCategoryBg").Color(), app->GetCategoryColor(1));
 
     const View first = Cell(1).Find("mMyRoundQuestionResultLayout"), second = Cell(2).Find("mMyRoundQuestionResultLayout");

@@ -121,14 +121,14 @@ TEST_F(VersusList, ThePageShowsWhoseTurnItIsAndCountsWhatWaits)
     for (const char* name : {"Ada", "Bora", "Can", "Deniz", "Ece"})
         rows << Row(FINISHED_MATCH, name) << Row(ACTIVE_MATCH, name, true);
     SetRows(rows);
-    EXPECT_EQ(Lines().size(), 13) << "five fit; of those that are over, there may be more on the server";
+    EXPECT_EQ(Lines().size(), 13) << "each section shows five rows; the finished ones also have a button for more from the server";
     SetRows(rows << Row(ACTIVE_MATCH, "Fatma", true));
     EXPECT_EQ(Lines()[6], "+1");
     const View myTurn = View(Stage::SceneLayer()->findChildren<VersusListLayout*>()[1]).Find("rtContent");
     Button(myTurn.Children().last()).Click();
     EXPECT_EQ(Lines()[6], "Fatma");
 
-    // It stays unfolded while the rivals come and go.
+    // The section stays unfolded while the rivals come and go.
     Say(rows.last(), MessageType::TEXT, Text("Selam"), "Fatma");
     Receive("vs_opponent_joined", QString(R"({"match_id": %1})").arg(rows.last().match_id).toUtf8());
     Run(0.1);
@@ -186,7 +186,7 @@ TEST_F(VersusList, ARowShowsWhatWasSaidLast)
     EXPECT_EQ(said(MessageType::ATTACK, data), "3 engelle saldırı");
     data.emote_id = 1;
     EXPECT_EQ(said(MessageType::EMOTE, data), "imgChatMessage");
-    EXPECT_EQ(said(MessageType::RESIGN, data), "") << "the result tells it";
+    EXPECT_EQ(said(MessageType::RESIGN, data), "") << "a resignation is not repeated: the result tells it";
     row.mutes = {true, false};
     EXPECT_EQ(said(MessageType::TEXT, Text("Hey")), "");
 
@@ -216,13 +216,13 @@ TEST_F(VersusList, AnInvitationIsDeclinedOrBecomesAMatch)
     const bool isAda = requests->GetFirstVisibleItem()->GetData().opponent->nickname == "Ada";
     Click(View(requests->GetFirstVisibleItem()).Find("btnRoundDecline"));
     Run(0.1);
-    EXPECT_EQ(Lines(), QStringList({"DAVETLER", isAda ? "Bora" : "Ada"})) << "at once";
+    EXPECT_EQ(Lines(), QStringList({"DAVETLER", isAda ? "Bora" : "Ada"})) << "a declined invitation leaves the list at once";
     (isAda ? ada : bora).Hear("vs_invite_rejected");
 
     Click(View(requests->GetFirstVisibleItem()).Find("btnRoundAccept"));
     ASSERT_TRUE(Arrives("1v1_match_started"));
     EXPECT_FALSE(VersusOpponentSearchPanel::sInstance.isNull());
-    EXPECT_EQ(app->GetVersusListData().size(), 1) << "the match in place of the invitation";
+    EXPECT_EQ(app->GetVersusListData().size(), 1) << "the match has taken the place of the invitation";
     EXPECT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; }));
 }
 
@@ -236,7 +236,7 @@ TEST_F(VersusList, AnInvitationThatIsGoneLeavesTheList)
     Click(Find("btnRoundAccept"));
     ReceiveError("vs_matchup_request", "request_not_found");
     EXPECT_TRUE(app->GetVersusListData().isEmpty());
-    EXPECT_EQ(server->asked["vs_matchup_request"], 1) << "one at a time";
+    EXPECT_EQ(server->asked["vs_matchup_request"], 1) << "the second press waits for the answer to the first";
 }
 
 TEST_F(VersusList, ARivalWhoCameLaterIsKnownByName)
@@ -245,7 +245,7 @@ TEST_F(VersusList, ARivalWhoCameLaterIsKnownByName)
     row.match_id = 5;
     SetRows({row});
     Receive("vs_opponent_found", R"({"match_id": 5, "opponent": {"uid": "ada"}, "players": ["me", "ada"]})");
-    EXPECT_EQ(app->GetVersusListItem(5)->players, QStringList({"me", "ada"})) << "a rematch goes to her";
+    EXPECT_EQ(app->GetVersusListItem(5)->players, QStringList({"me", "ada"})) << "the row needs her uid for a rematch";
 }
 
 TEST_F(VersusList, AMatchOpensFromAnyPage)
@@ -257,7 +257,7 @@ TEST_F(VersusList, AMatchOpensFromAnyPage)
     const auto isOpen = [] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; };
     ReceiveMatch(row.match_id);
     Run(0.5);
-    EXPECT_FALSE(isOpen()) << "he had left it before it was read again";
+    EXPECT_FALSE(isOpen()) << "a duel that the player hasn't opened stays closed when it is read";
     const auto layouts = Stage::SceneLayer()->findChildren<VersusListLayout*>();
     Click(View(layouts[1]->GetFirstVisibleItem()).Find("btnPlayNow"));
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_match"] == 1; }));
@@ -276,7 +276,7 @@ TEST_F(VersusList, ARematchIsAskedForOnceUnlessItIsRefused)
     ASSERT_TRUE(RunUntil([this] { return server->asked["vs_matchup_request"] == 1; }));
     BaseLayout::SendEvent(App::VERSUS_LIST_DATA_CHANGED_EVENT);
     Run(0.1);
-    EXPECT_TRUE(isSent()) << "also when the list is made anew";
+    EXPECT_TRUE(isSent()) << "the mark stays when the list is made anew";
     ReceiveError("vs_matchup_request", "country_not_same");
     Run(0.1);
     EXPECT_FALSE(isSent());

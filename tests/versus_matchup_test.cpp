@@ -9,7 +9,7 @@
 #include "versus/matchup/VersusOpponentSearchPanel.h"
 #include "versus/matchup/ZindlePlayPopup.h"
 
-// From the search for a rival to the result.
+// What comes before and after a duel: the search for a rival, and the result.
 class VersusMatchup : public SignedInGame
 {
 protected:
@@ -51,18 +51,18 @@ TEST_F(VersusMatchup, TheNewDuelOpensWhenBothHalvesHaveMet)
     Receive("1v1_match_started", Match(1));
     VersusOpponentSearchPanel::Create();
     Run(1);
-    EXPECT_EQ(Scene(), Scenes::MAIN) << "the one that was open before isn't meant";
+    EXPECT_EQ(Scene(), Scenes::MAIN) << "the search doesn't end with the duel that was there before";
     Receive("1v1_match_started", Match(2));
     EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::VERSUS; }, 1));
 
-    EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; })) << "the scene takes it away";
+    EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; })) << "the scene of the duel removes the panel";
     Enter(Scenes::MAIN);
     VersusOpponentSearchPanel::Create();
     Run(0.2);
     Receive("1v1_match_started", Match(3));
     Run(0.3);
     EXPECT_EQ(Scene(), Scenes::MAIN);
-    EXPECT_TRUE(View(VersusOpponentSearchPanel::sInstance).Find("opponentProfileLayout").Find("txtNickname").IsDrawn()) << "who has been found";
+    EXPECT_TRUE(View(VersusOpponentSearchPanel::sInstance).Find("opponentProfileLayout").Find("txtNickname").IsDrawn()) << "the rival shows before the duel opens";
     EXPECT_TRUE(RunUntil([] { return Scene() == Scenes::VERSUS; }, 1));
 }
 
@@ -83,7 +83,7 @@ TEST_F(VersusMatchup, ASearchThatNothingCanEndAnyMoreGivesTheScreenBack)
         Run(1.1);
         end();
         EXPECT_TRUE(RunUntil([] { return !VersusOpponentSearchPanel::sInstance; }, 3));
-        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 0) << "the duel behind it isn't meant";
+        EXPECT_EQ(CountOf(VersusOpponentSearchPanel::OPPONENT_SEARCH_PANEL_CLOSED_EVENT), 0) << "the duel behind the panel must not take this for its start";
         ASSERT_TRUE(RunUntil([this] { return app->IsLoggedIn(); }));
     }
 }
@@ -128,7 +128,7 @@ TEST_F(VersusMatchup, PicturesOfTheHalves)
     }
 }
 
-// ---- The ways in
+// ---- The ways into a duel
 
 TEST_F(VersusMatchup, ADuelAgainstAnybodyCostsEnergyUnlessOneIsWaiting)
 {
@@ -145,7 +145,7 @@ TEST_F(VersusMatchup, ADuelAgainstAnybodyCostsEnergyUnlessOneIsWaiting)
     Receive("request_added", R"({"type": "random", "energy": 1})");
     EXPECT_TRUE(VersusOpponentSearchPanel::sInstance);
     EXPECT_EQ(app->GetMyUser().energyCount, 1);
-    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "from full, the renewal begins now";
+    EXPECT_NEAR(app->GetMyUser().lastEnergyAt, app->GetServerTime(), 1) << "the energy was full, so its renewal begins now";
     View(VersusOpponentSearchPanel::sInstance).Destroy();
 
     Receive("1v1_match_started", R"({"match": {"id": 9, "players": ["me"], "turn": 0, "vs_state": "question"}})");
@@ -164,7 +164,7 @@ TEST_F(VersusMatchup, ANewPlayerIsShownOneWayAfterTheOther)
         Run(0.2);
         ClickAt({0, 500});
         Run(0.6);
-        ASSERT_FALSE(popup->IsDestroyed()) << "the second of two quick taps doesn't close it";
+        ASSERT_FALSE(popup->IsDestroyed()) << "the second of two quick taps doesn't close the popup";
         EXPECT_EQ(View(popup).Find("randomButtonSoftTutorialAnimator").IsActive(), hint == "random");
         EXPECT_EQ(View(popup).Find("swipeButtonSoftTutorialAnimator").IsActive(), hint == "swipe");
         ClickAt({0, 500});
@@ -174,7 +174,7 @@ TEST_F(VersusMatchup, ANewPlayerIsShownOneWayAfterTheOther)
     PictureInBothLanguages("duel_ways", [] { Open<ZindlePlayPopup>(); });
 }
 
-// ---- After it
+// ---- After the duel
 
 TEST_F(VersusMatchup, TheResultSaysWhoHasWonWhateverTheScores)
 {
@@ -215,7 +215,7 @@ TEST_F(VersusMatchup, TheResultSaysWhoHasWonWhateverTheScores)
         EXPECT_FALSE(mine.Find("btnAddFriend").IsActive());
         EXPECT_TRUE(rivals.Find("btnAddFriend").IsActive());
         EXPECT_EQ(Label(panel.Find("txtTrophyReward")).Text(), trophyText);
-        EXPECT_EQ(panel.Find("btnInfo").IsActive(), winner == PLAYER_1 && trophies == 0) << "a friendly duel";
+        EXPECT_EQ(panel.Find("btnInfo").IsActive(), winner == PLAYER_1 && trophies == 0) << "only a friendly duel, which brings no trophies, needs the info";
         panel.Destroy();
     }
 }
@@ -236,7 +236,7 @@ TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
     EXPECT_TRUE(panel.Find("goRematchSent").IsActive());
     EXPECT_FALSE(panel.Find("btnRematch").IsActive());
     ReceiveError("vs_matchup_request", "country_not_same");
-    EXPECT_TRUE(panel.Find("btnRematch").IsActive()) << "refused: nothing was sent";
+    EXPECT_TRUE(panel.Find("btnRematch").IsActive()) << "after a refusal the button is back";
     EXPECT_FALSE(panel.Find("goRematchSent").IsActive());
 
     server->CloseSockets("me");
@@ -244,7 +244,7 @@ TEST_F(VersusMatchup, WhatADuelHasBroughtIsCountedBeforeTheNextOne)
     const View rivals = panel.Find("mVersusGameEndPlayersLayout").Parent().Children().value(1);
     for (const Button& button : {Button(panel.Find("btnRematch")), Button(rivals.Find("btnAddFriend"))}) {
         button.Click();
-        EXPECT_TRUE(button.IsActive()) << "nothing was sent";
+        EXPECT_TRUE(button.IsActive()) << "without a connection nothing is sent, and the button stays";
     }
 }
 
@@ -272,7 +272,7 @@ TEST_F(VersusMatchup, ARematchThatTheRivalAcceptsIsOneTapAway)
     const View panel = Open<VersusGameEndPanel>([&](auto* screen) { screen->SetData(summary, false, VersusGameEndType::NORMAL); });
     Click(panel.Find("btnRematch"));
     Receive("1v1_invite_match_started", R"({"match": {"match_id": 8, "players": ["ada", "me"], "opponent": {"uid": "ada"}}})");
-    EXPECT_TRUE(panel.Find("goRematchSent").IsActive()) << "somebody else";
+    EXPECT_TRUE(panel.Find("goRematchSent").IsActive()) << "a duel with somebody else is not the rematch";
     Receive("1v1_invite_match_started", R"({"match": {"match_id": 9, "players": ["oguz", "me"], "opponent": {"uid": "oguz"}}})");
     EXPECT_FALSE(panel.Find("goRematchSent").IsActive());
     Click(panel.Find("btnGoToActiveMatch"));

@@ -1,4 +1,4 @@
-// The question screen of a duel against somebody who lets the test play for him. The server keeps the rules.
+// The question screen of a duel. The test also plays the rival; the server keeps the rules.
 #include "Clock.h"
 #include "engine/Clock.h"
 #include "engine/Stage.h"
@@ -11,7 +11,7 @@
 #include "versus/question/VersusQuestionPanel.h"
 
 namespace {
-// What the scene does with the panel.
+// Does with the panel what the scene of a duel does.
 struct Scene : WebSocketListener
 {
     Scene() { WebSocketManager::Instance()->AddListener(this); }
@@ -55,7 +55,7 @@ protected:
         scene->panel->CanvasVisibility(false);
     }
 
-    // What follows brings this message.
+    // Calls `act`, and waits for the message that follows.
     void Until(const char* name, const std::function<void()>& act, double seconds = 0.6)
     {
         messages.clear();
@@ -79,7 +79,7 @@ protected:
         server->levers.clockShift += 30;
         server->clock->CatchUp();
     }
-    // What the game sends meanwhile gets lost, and then it is back.
+    // What the game sends during `act` gets lost with the connection. Over the next one the same has to bring `answer`.
     void LoseDuring(const std::function<void()>& act, const char* answer)
     {
         server->levers.silent = true;
@@ -104,7 +104,7 @@ TEST_F(VersusQuestionTest, Look)
 {
     ASSERT_TRUE(LoadBundles());
     ads.isReady = true;
-    server->levers.clockShift = app->GetServerTime() - server->Now();       // loading took its time
+    server->levers.clockShift = app->GetServerTime() - server->Now();       // the game's time went on while the bundles were loaded
     app->GetMyUser().freeUsageData.extra_life_used = true;
     PictureInBothLanguages("versus_question", [&] {
         Open();
@@ -149,15 +149,15 @@ TEST_F(VersusQuestionTest, AnExtraLifeTakesThePlaceOfTheQuestionThatWasMissed)
 {
     PreferenceHelper::SetBool(PreferenceKey::EXTRA_LIFE_POPUP_SHOWN, false);
     app->GetMyUser().gemCount = 0;
-    app->GetMyUser().watch_earn.available = false;          // who is poor is offered a video on his way
+    app->GetMyUser().watch_earn.available = false;          // a poor player would be offered a video here
     Ask();
     Answer(false, "vs_next_state");
     Run(2.8);
     const View popup = BaseLayout::GetSafeArea().Find("ExtraLifePopup");
-    ASSERT_FALSE(popup.IsNull()) << "the first one is explained";
+    ASSERT_FALSE(popup.IsNull()) << "the first extra life is explained";
     EXPECT_TRUE(popup.Find("goExtraLifeFreeText").IsDrawn());
     EXPECT_FALSE(popup.Find("btnExtraLifeAd").IsDrawn()) << "there is no video";
-    ClickAt({0, 940});                  // beside it: this life is not given up by chance
+    ClickAt({0, 940});                  // a tap beside the popup doesn't give the extra life up
     Until("vs_extra_life", [&] { Click(popup.Find("btnExtraLifeGem")); });
     EXPECT_EQ(Text("txtStageCount"), "1. soru");
     Answer(true, "vs_next_question");
@@ -172,9 +172,9 @@ TEST_F(VersusQuestionTest, AnExtraLifeTakesThePlaceOfTheQuestionThatWasMissed)
     Run(2.8);
     EXPECT_TRUE(BaseLayout::GetSafeArea().Find("ExtraLifePopup").IsNull());
     Until("vs_get_question", [&] { ClickOn("btnContinue"); });
-    EXPECT_EQ(Text("txtStageCount"), "3. soru") << "he has declined";
+    EXPECT_EQ(Text("txtStageCount"), "3. soru") << "the extra life was declined";
 
-    // The next one is too dear, until he buys gems.
+    // The next extra life costs more gems than the player has, and the shop opens.
     account.profile["gem"] = app->GetMyUser().gemCount = 0;
     account.profile["coin"] = app->GetMyUser().coinCount = 4500;
     Answer(false, "vs_next_state");
@@ -203,7 +203,7 @@ TEST_F(VersusQuestionTest, WhatGetsLostWithTheConnectionIsDoneAgain)
     Run(2.5);
     LoseDuring([&] { ClickOn("btnExtraLifeGem"); Run(1.1); }, "vs_extra_life");
 
-    // The question ends while he is away.
+    // The question ends while the player is away.
     Until("vs_match", [&] { server->CloseSockets(); LetTimeRunOut(); });
     EXPECT_FALSE(VersusQuestionPanel::IsOpen());
 }
@@ -246,7 +246,7 @@ TEST_F(VersusQuestionTest, WhenTheTimeIsOverTheRightAnswerShows)
         EXPECT_EQ(Mine(question).answer_type, "wrong");
         Run(2.3);
     }
-    // Now it is the rival's turn, and his time.
+    // Now it is the rival's turn. When the rival's time runs out, the player's panel stays open.
     server->Ask(rival, "vs_get_question", {{"id", id}});
     Until("vs_question_expired", [&] { LetTimeRunOut(); });
     EXPECT_TRUE(VersusQuestionPanel::IsOpen());

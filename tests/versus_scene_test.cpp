@@ -22,7 +22,7 @@ protected:
     void SetUp() override
     {
         DuelGame::SetUp();
-        app->GetMyUser().totalVersusMatch = 5;          // no beginner
+        app->GetMyUser().totalVersusMatch = 5;          // enough duels that no hints come
         for (const PreferenceKey key : {PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN, PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN,
                                         PreferenceKey::EXTRA_LIFE_POPUP_SHOWN, PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN})
             PreferenceHelper::SetInt(key, 1);
@@ -32,7 +32,7 @@ protected:
         StartScene(Scenes::VERSUS);
         Run(0.5);
     }
-    // The player is second, and what is left of the duel are his questions from this one on.
+    // Opens a duel near its end: only the player's questions from this one on are left.
     void OpenEnd(int question)
     {
         OpenDuel(false);
@@ -71,18 +71,18 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     EXPECT_TRUE(IsShown("btnMoreGames"));
     Run(0.5);
     Click(Find("btnMoreGames"));
-    EXPECT_FALSE(The<VersusListPopup>()) << "it lies below the card";
+    EXPECT_FALSE(The<VersusListPopup>()) << "the button lies below the card";
     GoOn("btnSkip");
     EXPECT_TRUE(The<VersusListPopup>());
     EXPECT_EQ(Title(), "");
     ReadDuel();
     Run(0.6);
-    EXPECT_TRUE(The<VersusListPopup>()) << "which stay when this one is read again";
+    EXPECT_TRUE(The<VersusListPopup>()) << "the other duels stay when this one is read again";
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_state"})
         RivalAnswers(true, next);
     RivalAttacks();
     Run(0.6);
-    EXPECT_FALSE(The<VersusListPopup>()) << "he is waited for";
+    EXPECT_FALSE(The<VersusListPopup>()) << "the list closes, as the rival waits for the player";
 }
 
 TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
@@ -116,7 +116,7 @@ TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
         for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
             RivalAnswers(true, next);
         Run(1.2);
-        EXPECT_EQ(IsShown("TutorialPanel"), !The<ChatPanel>()) << "it comes when he sees the board, for which the list makes way";
+        EXPECT_EQ(IsShown("TutorialPanel"), !The<ChatPanel>()) << "the hint needs the board, for which the list makes way but not the chat";
     }
     Picture("hint_play");
     Click(Find("btnPlay"));
@@ -131,14 +131,14 @@ TEST_F(VersusScene, ABeginnerReadsHowDuelsGoOnceHeSeesTheBoard)
     OpenDuel(false);
     ScenesManager::Instance()->StartScene(Scenes::VERSUS);
     ASSERT_TRUE(RunUntil([] { return IsShown("btnMoreGames"); }));
-    EXPECT_FALSE(Find("TutorialPopup")) << "his rival is still shown";
+    EXPECT_FALSE(Find("TutorialPopup")) << "not while the rival is still introduced";
     ASSERT_TRUE(RunUntil([] { return IsShown("TutorialPopup"); }));
     Run(0.5);
     Picture("how_to_on_the_board");
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
         RivalAnswers(true, next);
     Run(1.2);
-    EXPECT_FALSE(Find("TutorialPanel")) << "one after the other";
+    EXPECT_FALSE(Find("TutorialPanel")) << "no hint while the explanation is open";
     Click(Find("btnSkipAll"));
     Run(0.6);
     Click(Find("btnPlay"));
@@ -162,10 +162,10 @@ TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_WON_TITLE));
     I("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_next_state");
-    EXPECT_EQ(Title(), "") << "he has attacked with another device";
+    EXPECT_EQ(Title(), "") << "the player has attacked with another device";
 }
 
-// It brings what the other side earns with the same question.
+// A joker brings the points that the other player gets for the same question.
 TEST_F(VersusScene, AJokerHasItsPointsAsSoonAsBothHaveAnswered)
 {
     for (const bool isFirst : {true, false}) {
@@ -189,7 +189,7 @@ TEST_F(VersusScene, AJokerHasItsPointsAsSoonAsBothHaveAnswered)
             continue;
         The<VersusQuestionPanel>()->Hide(false);
         ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
-        EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_LOST_TITLE)) << "nobody has won it";
+        EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_LOST_TITLE)) << "a draw has the same title as a lost round";
     }
 }
 
@@ -234,7 +234,7 @@ TEST_F(VersusScene, AQuestionAnsweredWithAnotherDeviceWhileItsPictureIsAwaitedSt
     ASSERT_TRUE(RunUntil([] { return !IsShown("mExtraLifeButtons"); }));
     I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_next_question");
 
-    // He waits for it on the panel, and comes to the board.
+    // The player waits for the next question on the panel, and gets back to the board.
     ASSERT_TRUE(RunUntil([] { return IsShown("btnContinue"); }));
     messages.clear();
     Click(Find("btnContinue"));
@@ -305,7 +305,7 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
         RivalAnswers(true, next);
     RivalAnswers(true, "vs_next_state");
     Run(1);
-    EXPECT_EQ(Title(), "") << "he attacks";
+    EXPECT_EQ(Title(), "") << "the rival attacks first";
     RivalAttacks();
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     GoOn("btnUseBoosters");
@@ -321,7 +321,7 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     Click(View(The<VersusUseBoostersPopup>()).Find("btnClose"));
     Run(0.6);
     Click(Find("btnPositive"));
-    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); })) << "refused: he attacks again";
+    ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); })) << "after a refusal the player can attack again";
 
     GoOn("btnUseBoosters");
     server->levers.faults.push_back({"vs_attack", Levers::Fault::Drop});
@@ -330,7 +330,7 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
     Run(0.6);
     Click(Find("btnPositive"));
     Run(10);
-    EXPECT_TRUE(RunUntil([this] { return Match()->vs_state == VersusRoundState::QUESTION; })) << "nobody says that it was taken";
+    EXPECT_TRUE(RunUntil([this] { return Match()->vs_state == VersusRoundState::QUESTION; })) << "without an answer the duel is read again";
 }
 
 TEST_F(VersusScene, OffersWhatTheDuelAllowsAfterARefusalAndALoss)
@@ -338,18 +338,18 @@ TEST_F(VersusScene, OffersWhatTheDuelAllowsAfterARefusalAndALoss)
     OpenDuel();
     app->isVersusListItemClicked = true;
     Start();
-    ASSERT_TRUE(IsShown("btnPlay")) << "who came from a list begins himself";
+    ASSERT_TRUE(IsShown("btnPlay")) << "a player who comes from a list presses Play first";
     server->levers.faults.push_back({"vs_get_question", Levers::Fault::Refuse});
     Click(Find("btnPlay"));
     EXPECT_FALSE(IsShown("btnPlay"));
-    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "refused: the duel was read again";
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "after a refusal the duel is read again";
 
     server->levers.faults.push_back({"vs_get_question", Levers::Fault::Drop});
     Click(Find("btnPlay"));
     Run(0.2);
     EXPECT_FALSE(IsShown("btnPlay"));
     server->CloseSockets("me");
-    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "lost with the connection";
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnPlay"); })) << "the button is back after a lost connection";
 }
 
 TEST_F(VersusScene, ShowsTheResultWhenTheRivalGivesUp)
@@ -412,14 +412,14 @@ TEST_F(VersusScene, GoesOnAfterAnswersThatNeverCome)
     lose("vs_answer");
     Click(Find("mAnswers").Children()[Wrong()]);
     Run(10);
-    ASSERT_TRUE(RunUntil([] { return IsShown("btnExtraLifeGem"); })) << "what became of the answer is read";
+    ASSERT_TRUE(RunUntil([] { return IsShown("btnExtraLifeGem"); })) << "the duel is read again, and tells what became of the answer";
 
     lose("vs_extra_life");
     Run(0.6);
     messages.clear();
     Click(Find("btnExtraLifeGem"));
     Run(11);
-    ASSERT_TRUE(Arrives("vs_get_question")) << "the one that he has paid";
+    ASSERT_TRUE(Arrives("vs_get_question")) << "the extra life that was paid for";
     EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().gemCount == account.profile["gem"]; }));
     EXPECT_LT(app->GetMyUser().gemCount, 50);
 }
@@ -454,7 +454,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     const auto count = [&] { return Widget<RecyclerView>(chat.Find("srChatList"))->GetDisplayItems().size(); };
     for (int i = 0; i < 2; ++i)
         I("send_vs_msg", {{"vs_match_id", id}, {"type", "reaction"}, {"data", {{"reaction_id", 1}}}}, "vs_chat_msg_sent");
-    EXPECT_EQ(count(), 3) << "within one second";
+    EXPECT_EQ(count(), 3) << "two equal messages within one second are both shown";
     Json& isMuted = server->Get<server::DuelSessions>().Find(Match()->session_id)->at("mutes")[1];
     for (const bool muted : {true, false}) {
         isMuted = muted;
@@ -482,7 +482,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Buradayım"}}}}, "vs_chat_mgs_received");
     The<ChatPanel>()->Hide();
     Run(0.6);
-    EXPECT_FALSE(IsShown("unreadBadge")) << "he has read it";
+    EXPECT_FALSE(IsShown("unreadBadge")) << "the message was read in the open chat";
 }
 
 TEST_F(VersusScene, TheDrawerOfTheChatStaysUntilATapBesideIt)

@@ -2,7 +2,7 @@
 #include "protocol/VersusChatMessages.h"
 #include "ui/IndicatorLayout.h"
 
-// What the application object makes of the messages of one-to-one matches.
+// What App makes of the messages about duels.
 class VersusState : public DuelGame
 {
 protected:
@@ -19,7 +19,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     IAnswer(true, "vs_next_turn");
     EXPECT_FALSE(Match()->IsMyTurn());
     EXPECT_FALSE(Row().is_my_turn);
-    EXPECT_EQ(Row().my_score, 0) << "points are no rounds";
+    EXPECT_EQ(Row().my_score, 0) << "the row counts rounds, not points";
 
     RivalAnswers(true, "vs_next_question");
     EXPECT_EQ(RivalOn(0).answer_type, "correct");
@@ -46,7 +46,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_EQ(CountOf(App::VERSUS_MATCH_YOUR_TURN_EVENT), 1);
 }
 
-// He asked for it after the duel had been read: the next reading brings it.
+// The rival's question came after the duel had been read, so App has to read the duel again.
 TEST_F(VersusState, SeesAnswersToQuestionsThatItDoesNotHold)
 {
     OpenDuel(false);
@@ -94,12 +94,12 @@ TEST_F(VersusState, WhatADuelCostsIsPaidAfterItHasBeenLeft)
     }
 }
 
-// Its indicator belongs to who waits for it, and so does the duel.
+// The indicator of another request stays when a duel is read. A duel that comes too late doesn't open.
 TEST_F(VersusState, ADuelThatIsReadEndsOnlyTheWaitForItself)
 {
     OpenDuel();
     const auto isWaiting = [] { return !BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); };
-    IndicatorLayout::Create()->Show();              // for a purchase
+    IndicatorLayout::Create()->Show();              // as for a purchase
     app->SendGetVersusMatchRequest();               // as after each move of the rival
     ASSERT_TRUE(Arrives("vs_match"));
     EXPECT_TRUE(isWaiting());
@@ -135,7 +135,7 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"].get<int>());
         EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"].get<int>());
         ReadDuel();
-        EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon) << "also when he looks at it again";
+        EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon) << "the result stays when the duel is read again";
     }
     EXPECT_EQ(app->GetVersusSessionData("oguz")->h2h, QList<int>({2, 2}));
 }
@@ -164,7 +164,7 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
     app->SendGetVersusMatchRequest();
     ASSERT_TRUE(Arrives("vs_match"));
-    EXPECT_EQ(Row().unseen_msg, 1) << "he has not opened the chat";
+    EXPECT_EQ(Row().unseen_msg, 1) << "the message is unread until the player opens the chat";
 
     BaseUtilityController::SendWebSocketData([this] { VersusSwitchMuteChatRequest request; request.id = id; return request; }());
     ASSERT_TRUE(Arrives("chat_muted"));
@@ -237,8 +237,8 @@ TEST_F(VersusState, ATurnThatPassedUnheardIsReadAfterTheConnectionIsBack)
     Receive("vs_matches", "{\"vs_matches\":[" + match + ",\"turn\":1,\"vs_state\":\"question\"}, {\"id\":99,\"vs_state\":\"game_over\"}]}");
     EXPECT_TRUE(app->GetVersusListItem(id)->is_my_turn);
     EXPECT_TRUE(app->GetVersusListItem(id)->is_request_sent);
-    EXPECT_FALSE(app->GetVersusListItem(99)) << "history";
+    EXPECT_FALSE(app->GetVersusListItem(99)) << "a finished duel that wasn't in the list belongs to the history";
 
     Receive("vs_matches", "{\"vs_matches\":[" + match + ",\"vs_state\":\"game_over\"}]}");
-    EXPECT_FALSE(app->GetVersusListItem(id)->is_request_sent) << "that match is over";
+    EXPECT_FALSE(app->GetVersusListItem(id)->is_request_sent) << "after the end of the match a rematch can be asked for again";
 }

@@ -3,7 +3,7 @@
 #include "fixture/SignedInGame.h"
 #include "unshown/IdfaRequestLayout.h"
 
-// Coins for a video.
+// The popup that offers coins for a video.
 class VideoPromo : public SignedInGame
 {
 protected:
@@ -39,7 +39,7 @@ TEST_F(VideoPromo, AVideoWatchedToItsEndIsPaidOnce)
     ads.End(AdResult::CLOSED_EARLY);
     OpenPopup();
     Run(0.5);
-    EXPECT_EQ(closed, QList{false}) << "one in place of the other";
+    EXPECT_EQ(closed, QList{false}) << "the second popup has replaced the first";
 
     Click(Find("btnWatch"));
     server->CloseSockets("me");
@@ -64,7 +64,7 @@ TEST_F(VideoPromo, IsOfferedWhenOneIsDue)
     }
 }
 
-// ---- Why the phone asks whether advertisements may know the player
+// ---- The panel that prepares for the phone's question about tracking
 
 TEST_F(VideoPromo, TheTrackingPanelStaysForASecondTime)
 {

@@ -32,7 +32,7 @@ protected:
         Run(0.6);
         ASSERT_TRUE(Find("wheel").IsNull());
     }
-    // Degrees from the pointer, clockwise.
+    // How far a prize is from the pointer, in degrees clockwise.
     static double PlaceOf(int slice)
     {
         const QPointF prize = sSlices[slice].Find("imgReward").PositionIn(Find("arrow").Parent());
@@ -79,7 +79,7 @@ TEST_F(Wheel, SlowsDownAndStopsWithThePrizeUnderThePointer)
     const int coins = app->GetMyUser().coinCount;
     for (const int slice : {3, 3, 0, 7}) {
         Receive("wheel_reward_claimed", QString(R"({"index": %1, "reward": {"content_type": "coin", "amount": 40}})").arg(slice).toUtf8());
-        EXPECT_EQ(UnseenGain::GetAll().deltaCoin, 40) << "the header says nothing yet";
+        EXPECT_EQ(UnseenGain::GetAll().deltaCoin, 40) << "the header doesn't show the prize yet";
         double last = 1e9;
         for (int i = 0; i < 6; ++i) {
             const double before = Find("wheel").Rotation();
@@ -89,7 +89,7 @@ TEST_F(Wheel, SlowsDownAndStopsWithThePrizeUnderThePointer)
             last = way;
         }
         PressBackKey();
-        ASSERT_TRUE(Stops()) << "nothing closes it meanwhile";
+        ASSERT_TRUE(Stops()) << "the back key doesn't close a wheel that turns";
         EXPECT_NEAR(PlaceOf(slice), 0, 0.01) << slice;
         EXPECT_EQ(Label(sSlices[slice].Find("txtRewardAmount")).Text(), "40");
         events.clear();
@@ -98,7 +98,7 @@ TEST_F(Wheel, SlowsDownAndStopsWithThePrizeUnderThePointer)
         EXPECT_EQ(UnseenGain::GetAll().deltaCoin, 0);
         Run(0.5);
     }
-    EXPECT_EQ(app->GetMyUser().coinCount, coins + 4 * 40) << "each once";
+    EXPECT_EQ(app->GetMyUser().coinCount, coins + 4 * 40) << "each prize is paid once";
     EXPECT_TRUE(Find("wheel").IsNull()) << "that was the last spin of the day";
 }
 
@@ -144,7 +144,7 @@ TEST_F(Wheel, AFreeSpinAndThenOnesForVideos)
     EXPECT_EQ(app->GetMyUser().spin_rewarded_count, 1);
     ASSERT_TRUE(Stops());
     Close();
-    EXPECT_EQ(UnseenGain::GetAll().deltaCoin + UnseenGain::GetAll().deltaGem, 0) << "closed before collecting";
+    EXPECT_EQ(UnseenGain::GetAll().deltaCoin + UnseenGain::GetAll().deltaGem, 0) << "a prize that was not collected shows when the popup has closed";
     EXPECT_EQ(app->GetMyUser().coinCount, Coins());
     EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
 }
@@ -157,11 +157,11 @@ TEST_F(Wheel, AConnectionLostOnTheWayCostsNoSpin)
         ASSERT_TRUE(Arrives("profile"));
     };
     const auto spin = [this] {
-        server->asked["spin_wheel"] = 0;        // the one before may have had to ask twice
+        server->asked["spin_wheel"] = 0;        // an earlier spin may have been asked for twice
         Click(Find("btnSpin"));
         ASSERT_TRUE(RunUntil([this] { return server->asked["spin_wheel"] > 0; }));
     };
-    // Watched while nobody listens
+    // The video ends without a connection.
     SetSpins(false, 0);
     Open();
     Click(Find("btnSpinRewarded"));
@@ -173,7 +173,7 @@ TEST_F(Wheel, AConnectionLostOnTheWayCostsNoSpin)
     ASSERT_TRUE(Stops());
     Close();
 
-    // Asked, and the server has never heard of it
+    // The request gets lost on its way.
     SetSpins(true, 0);
     Open();
     server->levers.silent = true;
@@ -184,7 +184,7 @@ TEST_F(Wheel, AConnectionLostOnTheWayCostsNoSpin)
     ASSERT_TRUE(Stops());
     Close();
 
-    // Paid, and the answer got lost
+    // The server has paid the spin, but its answer gets lost.
     SetSpins(true, 0);
     Open();
     server->levers.faults = {{.name = "spin_wheel"}};
@@ -192,7 +192,7 @@ TEST_F(Wheel, AConnectionLostOnTheWayCostsNoSpin)
     reconnect();
     ASSERT_TRUE(Arrives("cannot_spin_yet"));
     Run(1);
-    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "it was ready, and paid";
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull()) << "no alert for a spin that was paid";
     EXPECT_TRUE(Find("btnSpinRewarded").IsActive());
     EXPECT_FALSE(Find("btnClaimRewards").IsActive());
     EXPECT_EQ(app->GetMyUser().coinCount, Coins());
@@ -214,7 +214,7 @@ TEST_F(Wheel, AnAnswerThatNeverComesLeavesTheOtherSpins)
         EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
     }
 
-    // Nor does it hide a prize from a player who leaves before.
+    // A player who closes the popup while the answer is awaited sees the prize in the balance.
     Close();
     SetSpins(true, 0);
     Open();
@@ -222,7 +222,7 @@ TEST_F(Wheel, AnAnswerThatNeverComesLeavesTheOtherSpins)
     Click(Find("btnSpin"));
     Run(3);
     Close();
-    EXPECT_TRUE(RunUntil([this] { return !app->GetMyUser().dailyBonusData.can_claim; })) << "the home page would offer it again";
+    EXPECT_TRUE(RunUntil([this] { return !app->GetMyUser().dailyBonusData.can_claim; })) << "the home page must not offer the same spin again";
     EXPECT_EQ(app->GetMyUser().coinCount, Coins());
     EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"]);
 }
@@ -237,5 +237,5 @@ TEST_F(Wheel, ARefusalLeavesNothingToCollect)
     Picture("wheel_refused");
     EXPECT_FALSE(BaseLayout::GetSafeArea().Find("AlertPopup").IsNull());
     EXPECT_FALSE(Find("btnClaimRewards").IsActive());
-    EXPECT_TRUE(RunUntil([] { return Find("btnSpinRewarded").IsActive(); })) << "it would refuse each tap";
+    EXPECT_TRUE(RunUntil([] { return Find("btnSpinRewarded").IsActive(); })) << "the button of the refused spin makes room for that of a video";
 }

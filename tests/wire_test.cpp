@@ -59,11 +59,11 @@ struct Peer : QWebSocketServer
     }
 };
 
-// Takes a connection, the handshake too if it is polite, and then says a message only piece by piece.
+// Accepts a connection, but answers the handshake only if `isPolite`. After it the test sends a message piece by piece.
 struct RawPeer : QTcpServer
 {
     QTcpSocket* socket = nullptr;
-    int heard = 0;              // since the handshake
+    int heard = 0;              // frames since the handshake
 
     explicit RawPeer(bool isPolite = true)
     {
@@ -153,7 +153,7 @@ TEST_F(WireTest, EachConnectionOpensAndClosesOnce)
     ear.Hears("open find_match close open ");
     EXPECT_TRUE(Wait([&] { return old->state() == QAbstractSocket::UnconnectedState; }));
 
-    // The game goes to the background and comes back before the server has said goodbye.
+    // The game goes to the background and comes back before the server has closed its side.
     manager->Disconnect();
     EXPECT_FALSE(manager->IsConnected());
     manager->Connect();
@@ -194,7 +194,7 @@ TEST_F(WireTest, ALostServerIsNoticed)
     }
 }
 
-// On a slow line a pong stands behind the long message that is under way.
+// On a slow line a pong comes only after the long message that is under way.
 TEST_F(WireTest, EachPieceOfAMessageIsASignOfLife)
 {
     RawPeer peer;
@@ -209,11 +209,11 @@ TEST_F(WireTest, EachPieceOfAMessageIsASignOfLife)
         peer.Say(i == 0 ? RawPeer::FIRST : i < pieces.size() - 1 ? RawPeer::MIDDLE : RawPeer::LAST, pieces[i]);
     }
     using enum WebSocketClient::Event;
-    EXPECT_TRUE(Wait([&] { return heard.last() == CLOSED; })) << "then it is silent";
+    EXPECT_TRUE(Wait([&] { return heard.last() == CLOSED; })) << "after the message the peer is silent";
     EXPECT_EQ(heard, QList({OPENED, PART, PART, PART, PART, PART, MESSAGE, FAILED, CLOSED}));
 }
 
-// A second's worth of 10,000 messages and one of a megabyte, sent as fast as they go and in frames as short as the server's.
+// 10,000 messages and one of a megabyte, sent as fast as possible and in frames as short as the server's.
 TEST_F(WireTest, AFloodLeavesTimeToDraw)
 {
     constexpr int COUNT = 10'000;
@@ -248,7 +248,7 @@ TEST_F(WireTest, AFloodLeavesTimeToDraw)
 
     const auto now = [] {
         timespec time{};
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);      // what this thread did, however busy the machine is
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);      // processor time of this thread, however busy the machine is
         return time.tv_sec * 1000 + time.tv_nsec / 1e6;
     };
     double longest = 0, sum = 0;
@@ -301,9 +301,9 @@ TEST_F(SlowLineTest, NothingIsAskedAgainWhileALongAnswerArrives)
     Run(9);
     socket->Send(WebSocketDataType::GET_PROFILE_REQUEST);
     ASSERT_TRUE(Wait([&] { return peer->heard > 1; }));
-    EXPECT_EQ(peer->heard, 2) << "nothing else was sent before";
+    EXPECT_EQ(peer->heard, 2) << "the first request was not repeated before";
     Run(3);
-    EXPECT_TRUE(Wait([&] { return peer->heard == 3; })) << "silence is no answer";
+    EXPECT_TRUE(Wait([&] { return peer->heard == 3; })) << "after some silence the first request is repeated";
 }
 
 TEST_F(SlowLineTest, ALostAnswerIsMissedThoughOthersKeepComing)
