@@ -303,7 +303,7 @@ TEST_F(AppTest, EveryRewardIsInTheRecordAtOnce)
     EXPECT_EQ(me.trophyRoadId, 3);
     EXPECT_EQ(me.level.level, 4);
     EXPECT_FALSE(me.dailyBonusData.can_claim);
-    EXPECT_EQ(me.spin_rewarded_count, 0) << "the first one was the free spin";
+    EXPECT_EQ(me.spin_rewarded_count, 0) << "the free spin is not counted";
     Receive("wheel_reward_claimed", "{}");
     EXPECT_EQ(me.spin_rewarded_count, 1);
 }

@@ -144,7 +144,7 @@ TEST_F(BoosterPanelTest, AnObstacleIsThrownAtWhomThePlayerTaps)
     Used("me", "me", BoosterType::DOUBLE_POINT, 760);
     Run(1.5);
     Click(Slot(BoosterType::ICE));
-    EXPECT_FALSE(Find("mFade").IsActive()) << "two boosters in a phase are the most";
+    EXPECT_FALSE(Find("mFade").IsActive()) << "only two boosters can be used in a phase";
 }
 
 TEST_F(BoosterPanelTest, WhatTheServerRefusesCanBeTriedAgain)

@@ -109,7 +109,7 @@ int CountLines(const QString& text, int pixels, double width)
 TEST(Content, QuestionsCanBeAnswered)
 {
     const QStringList difficulties{"beginner", "easy", "normal", "hard", "expert"};
-    // Answer buttons write the first character of each word large and the others small: these would come out wrong.
+    // Answer buttons write each word with a large first character and small others. This finds the words that they would spoil.
     const QRegularExpression lostCapital("\\S\\p{Lu}|[“”\"]");
     QSet<int> ids;
     for (const int category : Ids(Catalogue("categories"))) {

@@ -248,7 +248,7 @@ TEST_F(Home, GainsThatTheSwipedAwayPageHasNotCountedPlayOnReturn)
     goTo(MainPageMenuType::SOCIAL);
     EXPECT_TRUE(score().IsNull());
     EXPECT_EQ(app->GetDeltaScore(), 45);
-    EXPECT_EQ(Label(Find("txtBar")).Text(), "0 / 200") << "the points that nobody has seen are not in the chest's bar yet";
+    EXPECT_EQ(Label(Find("txtBar")).Text(), "0 / 200") << "the chest's bar is back at the old score";
 
     goTo(MainPageMenuType::MAIN);
     EXPECT_TRUE(icons().isEmpty()) << "the trophies were counted in before";

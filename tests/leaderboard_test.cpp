@@ -7,7 +7,6 @@
 #include "ui/IndicatorLayout.h"
 #include "unshown/LeaderboardMemberOfTop3Layout.h"
 
-// The player's own uid is "me".
 class Leaderboards : public SignedInGame
 {
 protected:

@@ -52,7 +52,7 @@ TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
             MoveTo(step);
             for (int i = 2; i < 8; ++i)
                 MoveTo({step.x() * i, step.y() * i});
-            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // the finger turns off, but the drag stays with its area
+            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // a turn of the finger doesn't hand the drag over
             EXPECT_EQ(outer.Offset().x() != 1000, isPaging) << row << step.x() << ", " << step.y();
             EXPECT_EQ(inner.Offset().y() != 3000, !isPaging) << row << step.x() << ", " << step.y();
             Release(step * 7);
@@ -510,7 +510,7 @@ TEST_F(Lists, TheSmallScrollerFollowsGlidesAndSpringsBack)
     for (int y = 600; y >= -500; y -= 100)
         MoveTo({0, double(y)});
     const double pulled = offset();
-    EXPECT_NEAR(pulled, -40, 21) << "past the top it moves a fifth of the way";
+    EXPECT_NEAR(pulled, -40, 21) << "past the top the content moves a fifth of the finger's way";
     Release({0, -500});
     Run(1);
     EXPECT_EQ(offset(), 0);

@@ -4,7 +4,6 @@
 #include "fixture/SignedInGame.h"
 #include "profile/MatchHistoryPanel.h"
 
-// The player's own uid is "me".
 class MatchHistories : public SignedInGame
 {
 protected:

@@ -56,7 +56,7 @@ TEST_F(Notifications, TheQuestionOfTheDayIsToldEachDayOfAWeek)
     Run(today - now + (today > now ? 0 : day) - 60);
     for (const double first : {60.0, day - 60}) {
         const auto& questions = Leave();
-        ASSERT_EQ(questions.size(), 7);                                 // and none for the energy, which is full
+        ASSERT_EQ(questions.size(), 7);                                 // none for the energy, which is full
         for (int i = 0; i < 7; ++i) {
             EXPECT_NEAR(questions[i + 1].delay, first + i * day, 1);
             EXPECT_FALSE(questions[i + 1].title.contains('#') || questions[i + 1].text.isEmpty());

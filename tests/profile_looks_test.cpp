@@ -24,7 +24,7 @@ protected:
             account.profile["inventory"].push_back({{"item_type", int(item.item_type)}, {"item_id", item.item_id}});
     }
 
-    // Makes a page of the profile in its place there. A tap on it sends the same requests as in the profile.
+    // Makes one of the profile's pages, with its place and size there. A tap on it sends the same requests as in the profile.
     template <class Page>
     static Page* OpenPage(const User& user)
     {

@@ -87,7 +87,7 @@ protected:
         Run(3);
         return BaseLayout::GetSafeArea().Find("QodRewardsPanel");
     }
-    // Opens the screen in a state to which a server that answers would come only by luck.
+    // Opens the screen in this state. The server is silent from now on: it draws questions and cards by chance.
     View OpenWith(const char* state)
     {
         server->levers.silent = true;

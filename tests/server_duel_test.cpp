@@ -5,7 +5,7 @@
 #include <QTemporaryDir>
 
 namespace {
-// Ann and Bob are two people. No bot plays with them.
+// Ann and Bob are two people. Bots do nothing unless a test lets them.
 struct ServerDuel : testing::Test
 {
     void SetUp() override

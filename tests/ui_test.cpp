@@ -60,7 +60,7 @@ TEST_F(Ui, OnlyACancelableAlertClosesByATapBesideItOrByTheBackKey)
             PressBackKey();
             ClickAt({0, 900});
             Run(0.5);
-            ASSERT_TRUE(alert) << "neither closes an alert that still opens";
+            ASSERT_TRUE(alert) << "neither the key nor the tap closes an alert that still opens";
             ClickAt({0, 0});
             Run(0.5);
             ASSERT_TRUE(alert) << "a tap inside the alert doesn't close it";

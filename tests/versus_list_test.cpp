@@ -190,7 +190,7 @@ TEST_F(VersusList, ARowShowsWhatWasSaidLast)
     row.mutes = {true, false};
     EXPECT_EQ(said(MessageType::TEXT, Text("Hey")), "");
 
-    // How a match came about is news until somebody writes.
+    // Until somebody writes, the row tells how the match came about.
     row.mutes = {false, false};
     row.round = 1;
     row.myPlayerIndex = 1;
@@ -236,7 +236,7 @@ TEST_F(VersusList, AnInvitationThatIsGoneLeavesTheList)
     Click(Find("btnRoundAccept"));
     ReceiveError("vs_matchup_request", "request_not_found");
     EXPECT_TRUE(app->GetVersusListData().isEmpty());
-    EXPECT_EQ(server->asked["vs_matchup_request"], 1) << "the second press waits for the answer to the first";
+    EXPECT_EQ(server->asked["vs_matchup_request"], 1) << "a second press is ignored until the first is answered";
 }
 
 TEST_F(VersusList, ARivalWhoCameLaterIsKnownByName)

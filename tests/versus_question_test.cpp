@@ -79,7 +79,7 @@ protected:
         server->levers.clockShift += 30;
         server->clock->CatchUp();
     }
-    // What the game sends during `act` gets lost with the connection. Over the next one the same has to bring `answer`.
+    // Loses the connection, with all that the game sends during `act`. Waits until `answer` comes over the next connection.
     void LoseDuring(const std::function<void()>& act, const char* answer)
     {
         server->levers.silent = true;

@@ -71,7 +71,7 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     EXPECT_TRUE(IsShown("btnMoreGames"));
     Run(0.5);
     Click(Find("btnMoreGames"));
-    EXPECT_FALSE(The<VersusListPopup>()) << "the button lies below the card";
+    EXPECT_FALSE(The<VersusListPopup>()) << "the card covers the button";
     GoOn("btnSkip");
     EXPECT_TRUE(The<VersusListPopup>());
     EXPECT_EQ(Title(), "");
@@ -509,7 +509,7 @@ TEST_F(VersusScene, TheDrawerOfTheChatStaysUntilATapBesideIt)
         Run(0.5);
         EXPECT_FALSE(drawer.IsDrawn()) << beside;
     }
-    EXPECT_EQ(server->asked["send_vs_msg"], 2) << "only the same emote has to wait";
+    EXPECT_EQ(server->asked["send_vs_msg"], 2) << "only the same emote can't be sent again at once";
 }
 
 TEST_F(VersusScene, TheRivalsProfileStaysWhileTheDuelGoesOn)

@@ -42,7 +42,7 @@ struct WireTest : testing::Test
     const int heartbeat = WebSocketClient::sHeartbeat;
 };
 
-// Says what the test tells it to say, to the newest of its connections.
+// A server that only listens. The test itself sends through `sockets`, of which the last is the newest.
 struct Peer : QWebSocketServer
 {
     QList<QWebSocket*> sockets;
@@ -184,7 +184,7 @@ TEST_F(WireTest, ALostServerIsNoticed)
     manager->Connect();                                 // nobody listens there any more
     ear.Hears("close error close ");
 
-    // Somebody takes the connection and says nothing, first before and then after the handshake.
+    // A server accepts the connection but says nothing, first before and then after the handshake.
     WebSocketClient::sHeartbeat = 50;
     for (const bool isPolite : {false, true}) {
         const RawPeer mute(isPolite);
