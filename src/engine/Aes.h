@@ -2,14 +2,14 @@
 #include <QByteArray>
 #include <optional>
 
-// AES: 16 byte keys for blocks, 32 byte keys for sealing. Nothing when a length is wrong, or when the text was changed.
+// AES encryption. EncryptBlocks takes a key of 16 bytes, Seal and Open take one of 32. With a wrong length they return nothing.
 namespace Aes {
 constexpr int NONCE_SIZE = 12, TAG_SIZE = 16;
 
-// Whole blocks of 16 bytes, each by itself.
+// Encrypts each block of 16 bytes by itself (ECB). `plain` must consist of whole blocks.
 std::optional<QByteArray> EncryptBlocks(const QByteArray& plain, const QByteArray& key);
 
-// GCM, which also tells whether a text was changed: sealing writes the tag, opening checks it.
+// GCM: Seal also makes a tag, by which Open notices a changed text. Then Open returns nothing.
 std::optional<QByteArray> Seal(const QByteArray& plain, const QByteArray& key, const QByteArray& nonce, QByteArray& tag);
 std::optional<QByteArray> Open(const QByteArray& hidden, const QByteArray& key, const QByteArray& nonce, QByteArray tag);
 }

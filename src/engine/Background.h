@@ -3,8 +3,8 @@
 #include <QPointer>
 #include <QThreadPool>
 
-// For what takes longer than a frame may, such as decoding pictures: `work` runs on another thread and `then` gets its
-// result on the main one, unless the owner has gone.
+// For work that takes too long for one frame, such as decoding a picture. `work` runs on another thread, and `then` gets its result
+// on the main thread, unless `owner` has been deleted meanwhile.
 template <class Work, class Then>
 void RunInBackground(QObject* owner, Work work, Then then)
 {

@@ -1,7 +1,8 @@
 #pragma once
 #include <QQuickItem>
 
-// The canvas on which everything is drawn: designed for 1080 × 1920 units and scaled to the window's shape.
+// The canvas on which everything is drawn. It counts in units of its own: 1080 × 1920 in a window of that shape, and somewhat more or
+// fewer in others.
 class CanvasController : public QQuickItem
 {
     Q_OBJECT
@@ -9,9 +10,9 @@ class CanvasController : public QQuickItem
 public:
     explicit CanvasController(QQuickItem* screen);
 
-    static double MatchOf(double aspect);      // 0: the scale follows the width, 1: the height, between them a mean of both
+    static double MatchOf(double aspect);      // `aspect` is width / height. 0: the scale follows the window's width, 1: its height, 0.5: both
     double UnitsPerPixel() const { return 1 / scale(); }
-    QPointF FromScene(QPointF scenePosition) const;        // to a place as View::WorldPosition counts
+    QPointF FromScene(QPointF scenePosition) const;        // from the window's coordinates to those of View::WorldPosition
     QPointF ToScene(QPointF worldPosition) const;
     void Recompute();
 };

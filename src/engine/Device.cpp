@@ -20,7 +20,7 @@ Device::Platform sPlatform = Device::Platform::ANDROID;
 std::optional<QLocale::Language> sLanguage;
 QString sDataFolder;
 
-// The desktop's screen saver, if there is one. It forgets us by itself when the program ends.
+// Calls the desktop's screen saver, if there is one. When the program ends, the screen saver forgets these calls by itself.
 QDBusPendingCall AskScreenSaver(const QString& method, const QVariantList& arguments)
 {
     const QString name = "org.freedesktop.ScreenSaver";

@@ -1,6 +1,6 @@
 #pragma once
 
 namespace Fonts {
-// Once, before the first text: emoji in running text keep their colours.
+// Call it once, before the first text. Sets the font of all texts, with emoji in colour.
 void Install();
 }

@@ -4,7 +4,7 @@
 #include <QPointer>
 
 namespace {
-constexpr double LONGEST_FRAME = 1.0 / 3;      // after a stall nothing jumps to its end
+constexpr double LONGEST_FRAME = 1.0 / 3;      // a longer stall counts only so much, so that no animation jumps to its end
 
 struct Step
 {
@@ -53,7 +53,7 @@ private:
 
 void Frame::Start()
 {
-    static auto* sLoop = new Loop;      // ends with the process: Qt's timers are gone before static objects are
+    static auto* sLoop = new Loop;      // never deleted: it would need Qt's timers, which are gone before static objects
     if (sLoop->state() != QAbstractAnimation::Running)
         sLoop->start();
 }

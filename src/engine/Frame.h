@@ -2,12 +2,12 @@
 #include <QObject>
 #include <functional>
 
-// The frame loop. It follows Qt's animation clock: the display's rate in the running game, and time that tests move.
+// The frame loop. It runs on Qt's animation clock, which ticks at the display's rate; in tests only the test moves it.
 namespace Frame {
-enum Order { UPDATE, TWEENS, LATE };     // posted work of other threads runs between UPDATE and TWEENS
+enum Order { UPDATE, TWEENS, LATE };     // between UPDATE and TWEENS the actions given to MainThread::Post run
 
 void Start();
-double Time();          // seconds that the loop has counted; a long stall counts as a short one
-double Delta();         // seconds of the current frame
-void EachFrame(QObject* owner, Order order, std::function<void()> step);    // ends with its owner
+double Time();          // seconds since the start; a stall counts as a third of a second at most
+double Delta();         // seconds since the last frame
+void EachFrame(QObject* owner, Order order, std::function<void()> step);    // calls `step` in each frame, until `owner` is deleted
 }

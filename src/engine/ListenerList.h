@@ -2,7 +2,7 @@
 #include <QList>
 #include <QPointer>
 
-// Listeners in the order of their registration. A walk goes over a copy; one that has left or died meanwhile is skipped.
+// Listeners in the order in which they were added. ForEach calls only those that were there at its start and are still there.
 template <class Listener>
 class ListenerList
 {
@@ -12,7 +12,7 @@ public:
     void Remove(Listener* listener)
     {
         for (qsizetype i = 0; i < mEntries.size(); ++i) {
-            if (mEntries[i].listener == listener && !mEntries[i].IsDead()) {       // a dead one may have stood at the same address
+            if (mEntries[i].listener == listener && !mEntries[i].IsDead()) {       // a deleted listener may have had the same address
                 mEntries.removeAt(i);
                 return;
             }
@@ -35,7 +35,7 @@ private:
     struct Entry
     {
         Listener* listener;
-        QPointer<QObject> guard;    // every listener of the game is a QObject; one in a test may be a plain class
+        QPointer<QObject> guard;    // null if the listener is no QObject, as in some tests
         int ticket;
         bool isObject = !guard.isNull();
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <functional>
 
-// Actions from other threads, run on the main thread in the next frame, in the order in which they came.
+// Runs actions of other threads on the main thread: in the next frame, in the order in which they were posted.
 namespace MainThread {
 void Post(std::function<void()> action);
-void RunPosted();      // once in a frame, by the frame loop
+void RunPosted();      // called by the frame loop, once in each frame
 }

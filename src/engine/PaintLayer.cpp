@@ -8,7 +8,7 @@
 #include <memory>
 
 namespace {
-constexpr int TILE = 128;       // pixels
+constexpr int TILE = 128;       // pixels of a side
 
 struct TileNode : QSGNode
 {
@@ -18,7 +18,7 @@ struct TileNode : QSGNode
     std::unique_ptr<QSGTexture> texture;
 };
 
-// Without a graphics card, only what joins such a node later finds its place.
+// Without a graphics card Qt puts tiles that are added later into their places only if they lie in a transform node.
 struct LayerNode : QSGTransformNode
 {
     QHash<int, TileNode*> tiles;
@@ -71,7 +71,7 @@ void PaintLayer::Paint(const QRectF& area, const std::function<void(QPainter&)>&
 void PaintLayer::geometryChange(const QRectF& geometry, const QRectF& old)
 {
     QQuickItem::geometryChange(geometry, old);
-    update();       // what is painted stretches with it
+    update();       // the painted picture stretches with the item
 }
 
 QSGNode* PaintLayer::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
@@ -90,15 +90,15 @@ QSGNode* PaintLayer::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         }
         std::unique_ptr<QSGTexture> texture(window()->createTextureFromImage(mImage.copy(Tile(index))));
         tile->image->setTexture(texture.get());
-        tile->texture = std::move(texture);         // the former one dies here, no longer in use
-        if (!tile->parent())                        // a node is drawn as soon as it is there, so it needs its picture before
+        tile->texture = std::move(texture);         // deletes the former texture, which `image` no longer uses
+        if (!tile->parent())                        // comes after setTexture: Qt draws a node as soon as it has been added
             node->appendChildNode(tile);
     }
     const QTransform toUnits = QTransform::fromScale(width() / qMax(1, mImage.width()), height() / qMax(1, mImage.height()));
     for (auto tile = node->tiles.cbegin(); tile != node->tiles.cend(); ++tile) {
         const QRectF place = toUnits.mapRect(QRectF(Tile(tile.key())));
         if (place != (*tile)->image->rect())
-            (*tile)->image->setRect(place);         // which draws it anew
+            (*tile)->image->setRect(place);         // makes Qt draw the tile anew
     }
     return node;
 }

@@ -21,7 +21,7 @@ class PaintLayer : public QQuickItem
 public:
     explicit PaintLayer(QQuickItem* parent = nullptr);
 
-    // Places count from the upper left corner, in units. Only the area changes: the smaller it is, the sooner it is drawn.
+    // Places count from the upper left corner, in canvas units. `paint` changes only what lies in `area`. A small area is drawn sooner.
     void Paint(const QRectF& area, const std::function<void(QPainter&)>& paint);
     QPointF PointAt(QPointF worldPosition) const;
 
@@ -34,6 +34,6 @@ private:
     QRect Tile(int index) const;
 
     QImage mImage;
-    QSet<int> mPainted;         // the tiles that aren't empty
-    QSet<int> mChanged;         // those that have to be sent to the screen
+    QSet<int> mPainted;         // indexes of the tiles that aren't empty
+    QSet<int> mChanged;         // indexes of the tiles that changed since the last frame
 };

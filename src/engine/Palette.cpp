@@ -19,7 +19,7 @@ const QHash<QRgb, QRgb> sRims = {
     {0xFF0296EC, 0xFF0836E0}, {0xFF6F3DFF, 0xFF4B2BA4}, {0xFFC6C400, 0xFF706F00}, {0xFFFF4A75, 0xFFA72B48}, {0xFFC63DFF, 0xFF841DA5},
     {0xFF27ECCE, 0xFF1DA892}, {0xFF33D680, 0xFF189481}, {0xFF8FA3C4, 0xFF4C5F86},
 };
-// paper, sunk, white, you, right, sky
+// tiles with dark text. Their names in Theme: paper, sunk, chalk, you, right, sky
 const QSet<QRgb> sInked = {PAPER, 0xFFF3E6C8, WHITE, 0xFFFFE32A, 0xFF9DFF2A, 0xFF4CB7FC};
 
 double Luminance(const QColor& color)
@@ -65,7 +65,8 @@ QColor Palette::ColorAt(const Gradient& gradient, double place)
     return Mix(color, next->second, (place - start) / (next->first - start));
 }
 
-// Where there is no graphics card, lines run through what is round when its corners end in the first half of a pixel.
+// Makes the radius a little smaller if need be: without a graphics card Qt draws lines through a round shape whose corners end in the
+// first half of a pixel.
 double ColorRules::corner(double radius) const
 {
     const double scale = Stage::Canvas() ? Stage::Canvas()->scale() : 1;

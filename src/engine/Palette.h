@@ -3,12 +3,12 @@
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
-// Which colours go together. Code sets many colours while the game runs; these give each its readable partner.
+// Colours that go together. Where code sets a colour while the game runs, these functions find the one that goes with it.
 namespace Palette {
-QColor On(const QColor& surface);       // of a label on a surface whose colour code sets
-QColor Under(const QColor& label);      // of the plate under a label whose colour code sets
-QColor Rim(const QColor& face);         // of the thick lower edge of a tile
-QColor TextOn(const QColor& face);         // of the text on a tile
+QColor On(const QColor& surface);       // of a text on this surface
+QColor Under(const QColor& label);      // of the plate under this text
+QColor Rim(const QColor& face);         // of a tile's thick lower edge
+QColor TextOn(const QColor& face);      // of the text on a tile
 
 QColor Mix(const QColor& from, const QColor& to, double way);
 // A colour that changes along a way, evenly from key to key: {{0, red}, {0.5, yellow}, {1, green}}
@@ -18,11 +18,11 @@ QColor ColorAt(const Gradient& gradient, double place);
 // Student, Teacher, Associate Professor, Professor, Scholar, Genius
 inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
 inline const QList<QColor> PODIUM{"#FFC93C", "#BFD4EA", "#F3972B"};
-// Rings of the players of a match. The second one is always the player's own, the others are for his rivals in their order.
+// Rings around the avatars of a match's players. The second colour is always the player's own; the rivals get the others in this order.
 inline const QList<QColor> SEATS{"#FF7BAC", "#FFE32A", "#B98CFF", "#FF9F43", "#4CB7FC", "#27ECCE", "#9DFF2A", "#FF8AD8", "#BFD4EA", "#F3972B"};
 }
 
-// The same for templates, as functions of Theme, and the corners that can be drawn well.
+// The same for templates, which call these functions on Theme. `corner` gives a radius that is drawn without faults.
 class ColorRules : public QObject
 {
     Q_OBJECT

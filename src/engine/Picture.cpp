@@ -11,7 +11,7 @@
 namespace {
 using Key = std::pair<QQuickWindow*, qint64>;
 
-// Nodes die on the renderer's thread.
+// Guards sTextures: the renderer deletes nodes, and with them textures, on its own thread.
 QMutex sMutex;
 QHash<Key, std::weak_ptr<QSGTexture>> sTextures;
 
@@ -54,7 +54,7 @@ QImage ClockwisePart(const QImage& image, double amount)
     return part;
 }
 
-// The middle of a picture, as much as fills the place.
+// The middle part of a picture, which fills `pixels`, with round corners.
 QImage Cut(const QImage& image, QSize pixels, double radius)
 {
     QImage part(pixels, QImage::Format_ARGB32_Premultiplied);
@@ -124,7 +124,8 @@ QRectF Picture::Place() const
     return {QPointF(width() - size.width(), height() - size.height()) / 2, size};
 }
 
-// The scale of the whole canvas. What is scaled for a moment, such as a popup that opens, isn't drawn anew for that.
+// Counts the scale of the canvas only. If the scale of a popup that opens counted, too, its pictures would be drawn anew in each
+// frame.
 double Picture::PixelsPerUnit() const
 {
     const QQuickItem* outermost = this;
@@ -160,7 +161,7 @@ QSGNode* Picture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 
     auto texture = TextureOf(window(), mImage);
     node->image->setTexture(texture.get());
-    node->texture = std::move(texture);         // the former one may die here, no longer in use
+    node->texture = std::move(texture);         // may delete the former texture, which `image` no longer uses
     QRectF place = Place();
     QRectF part(QPointF(), mImage.size());
     if (mFill == LEFT_TO_RIGHT) {

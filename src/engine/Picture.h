@@ -3,18 +3,18 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-// Shows a sprite. Pictures that show the same one share its texture.
+// Shows a sprite. Pictures that show the same sprite share its texture.
 class Picture : public QQuickItem
 {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Sprite sprite READ GetSprite WRITE SetSprite NOTIFY spriteChanged)
-    Q_PROPERTY(QString source READ Source WRITE SetSource NOTIFY spriteChanged)        // a built-in one, see Sprites::Get
-    Q_PROPERTY(QColor tint READ Tint WRITE SetTint NOTIFY tintChanged)                 // multiplied; white changes nothing
+    Q_PROPERTY(QString source READ Source WRITE SetSource NOTIFY spriteChanged)        // name of a built-in sprite, see Sprites::Get
+    Q_PROPERTY(QColor tint READ Tint WRITE SetTint NOTIFY tintChanged)                 // multiplied with the sprite's colours; white changes nothing
     Q_PROPERTY(bool keepAspect READ KeepsAspect WRITE SetKeepAspect NOTIFY shapeChanged)
-    Q_PROPERTY(double fillAmount READ FillAmount WRITE SetFillAmount NOTIFY shapeChanged)      // how much of it shows, 0 to 1
+    Q_PROPERTY(double fillAmount READ FillAmount WRITE SetFillAmount NOTIFY shapeChanged)      // share of the sprite that shows, 0 to 1
     Q_PROPERTY(Fill fill READ GetFill WRITE SetFill NOTIFY shapeChanged)
-    Q_PROPERTY(double cutRadius READ CutRadius WRITE SetCutRadius NOTIFY shapeChanged)         // from 0 on, the sprite's middle fills the place, cut to such corners
+    Q_PROPERTY(double cutRadius READ CutRadius WRITE SetCutRadius NOTIFY shapeChanged)         // 0 or more: the sprite fills the whole item, with round corners
     Q_PROPERTY(QString awaited MEMBER mAwaited)         // see Image::Await
 
 public:
@@ -62,7 +62,7 @@ private:
 
     Sprite mSprite;
     QString mAwaited;
-    QImage mImage;              // as it is drawn at this size
+    QImage mImage;              // the sprite, drawn for the item's present size
     QColor mTint = Qt::white;
     double mFillAmount = 1;
     double mCutRadius = -1;

@@ -3,7 +3,7 @@
 #include <QImageReader>
 #include <QtEndian>
 
-// Only plain pictures: a drawing could name files of this device.
+// Accepts no drawings such as SVG, which could name files of this device.
 QImage ReadPicture(const QByteArray& file, int longestSide, qint64 mostPixels)
 {
     QByteArray plain = ToPlainPicture(file);
@@ -23,14 +23,14 @@ QImage ReadPicture(const QByteArray& file, int longestSide, qint64 mostPixels)
 
 QByteArray ToPlainPicture(const QByteArray& file)
 {
-    constexpr int SIGNATURE = 8, FRAME = 12;    // of each part: its length, its name and a sum
+    constexpr int SIGNATURE = 8, FRAME = 12;    // bytes around a part's data: its length, its name and a checksum
     if (!file.startsWith("\x89PNG"))
         return file;
     QByteArray plain = file.left(SIGNATURE);
     for (qint64 part = SIGNATURE, length; part + FRAME <= file.size(); part += length) {
         length = FRAME + qint64(qFromBigEndian<quint32>(file.constData() + part));
         const QByteArray name = file.mid(part + 4, 4);
-        if (name == "tRNS" || (name[0] >= 'A' && name[0] <= 'Z'))       // a capital: no picture without it
+        if (name == "tRNS" || (name[0] >= 'A' && name[0] <= 'Z'))       // a capital: a part that every reader needs
             plain += file.mid(part, length);
     }
     return plain;

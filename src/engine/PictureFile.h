@@ -1,10 +1,10 @@
 #pragma once
 #include <QImage>
 
-// A photo that comes from outside. One that is larger is made smaller while it is read; some kinds take memory for all their pixels
-// even so, and a small file can name billions. Null for one of too many, and for what is no such picture.
+// Reads a photo that comes from outside, scaled down to `longestSide` if it is larger. Returns null for a picture of more than
+// `mostPixels`, since some formats need memory for all their pixels and a small file can claim billions, and for any other file.
 QImage ReadPicture(const QByteArray& file, int longestSide, qint64 mostPixels);
 
-// A PNG without what it says beside its picture, which can be packed so well that a few megabytes fill the memory. Any other file as
-// it is.
+// Returns a PNG file without its texts and other extras: they can be packed so tightly that a few megabytes fill the memory. Returns
+// any other file unchanged.
 QByteArray ToPlainPicture(const QByteArray& file);

@@ -2,7 +2,7 @@
 #include <QQmlComponent>
 #include <QQuickItem>
 
-// A piece of a template of which code makes as many as it needs, by View::Clone. They stand beside it, in their order.
+// A piece of a template that code copies by View::Clone, as often as it needs. The copies become siblings of the Prototype.
 //
 //     Row { Prototype { objectName: "mEmojiButtonRef"; TileButton { width: 180 } } }
 class Prototype : public QQuickItem
@@ -13,7 +13,7 @@ class Prototype : public QQuickItem
     Q_CLASSINFO("DefaultProperty", "piece")
 
 public:
-    Prototype() { setVisible(false); }      // rows and columns pass over it
+    Prototype() { setVisible(false); }      // a row or column leaves no room for a hidden item
     QQmlComponent* Piece() const { return mPiece; }
 
 private:

@@ -6,7 +6,7 @@
 //     QML_CLASS(AlertPopup)
 //     #include "moc_AlertPopup.cpp"
 //
-// Otherwise all of them would be compiled together in two large files, again after each change of any one's header.
+// Without these lines all such classes would be compiled together in two large files, anew after each change of one of their headers.
 template <class T>
 void RegisterQmlClass(const char* uri, int majorVersion)
 {

@@ -1,7 +1,8 @@
 #pragma once
 #include <QtQml/qqml.h>
 
-// Stands before the generated code that registers all classes, and makes it call what QML_CLASS has left in their files.
+// CMakeLists.txt includes this file before the generated code that registers all classes. That code then calls the functions that
+// QML_CLASS has made in the classes' own files.
 template <class T>
 void RegisterQmlClass(const char* uri, int majorVersion);
 

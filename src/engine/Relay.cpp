@@ -38,7 +38,7 @@ void Relay::Disconnect(QObject* sender, const char* signal)
 
 void Relay::Run()
 {
-    const auto action = mAction;    // it may end this object
+    const auto action = mAction;    // a copy: the action may delete this relay
     action();
 }
 

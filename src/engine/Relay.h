@@ -2,15 +2,15 @@
 #include <QObject>
 #include <functional>
 
-// Calls an action at a signal that is only known by its name, as those of a template's items are.
+// Connects an action to a signal that is known only by its name, such as a signal of a template's item.
 class Relay : public QObject
 {
     Q_OBJECT
 
 public:
-    // `signal` is written as in its declaration: "textChanged()". The action ends with the context or the sender.
+    // `signal` is written as in its declaration: "textChanged()". The connection ends when `context` or `sender` is deleted.
     static void Connect(QObject* sender, const char* signal, QObject* context, std::function<void()> action);
-    static void Disconnect(QObject* sender, const char* signal);       // all that Connect has made
+    static void Disconnect(QObject* sender, const char* signal);       // ends all connections that Connect has made to this signal
 
 private slots:
     void Run();

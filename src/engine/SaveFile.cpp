@@ -5,6 +5,6 @@ bool SaveFile(const QString& path, const QByteArray& content, QFile::Permissions
 {
     QSaveFile file(path);
     return file.open(QIODevice::WriteOnly) && (!permissions || file.setPermissions(permissions)) && file.write(content) == content.size()
-        && file.flush()         // `commit` alone overlooks a disk that is full, and puts an empty file in the place
+        && file.flush()         // `commit` alone doesn't notice a full disk, and replaces the old file by an empty one
         && file.commit();
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include <QFile>
 
-// Puts the content in the place of what the file holds, in one move: neither a crash nor a full disk damages what was there.
-// False when it could not be written.
+// Replaces the file's content in one step: after a crash, or with a full disk, the old content is still there. Returns false when the
+// new content couldn't be written.
 bool SaveFile(const QString& path, const QByteArray& content, QFile::Permissions permissions = {});

@@ -3,8 +3,8 @@
 
 class QNetworkReply;
 
-// Ends the requests of one client for which nothing comes or goes any more. Only a few run at once, and one that still waits for
-// its turn is no more silent than those before it.
+// Aborts a request when no data has come or gone for a time. Share one SilenceLimit for all requests of a QNetworkAccessManager: it
+// runs only a few at once, and a request that waits for its turn is aborted only when the others are silent, too.
 class SilenceLimit
 {
 public:

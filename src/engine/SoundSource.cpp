@@ -16,7 +16,7 @@ void SoundSource::Play(const QString& clip, double volume, double pitch, bool is
     // The files are written by scripts/make_sounds.py: 16 bits, one channel, a header of 44 bytes.
     constexpr int HEADER = 44, RATE = 24;
     Stop();
-    // They lie uncompressed in the program, and are played from there: music is too large to be copied within a frame.
+    // The files lie uncompressed in the program and are played without a copy: copying music would take longer than a frame.
     const QResource file(":/Brainwisp/" + clip + ".wav");
     if (file.size() <= HEADER) {
         qWarning("There is no sound %s", qPrintable(clip));

@@ -4,16 +4,16 @@
 
 struct Voice;
 
-// Plays one clip at a time. Whether it plays is counted on the frame clock, so it is the same on a device without sound.
+// Plays one sound at a time. IsPlaying follows the frame clock, so it is the same on a device without sound.
 class SoundSource
 {
 public:
     SoundSource() = default;
     SoundSource(SoundSource&&) = default;
     SoundSource& operator=(SoundSource&&) = default;
-    ~SoundSource();         // an effect is heard to its end
+    ~SoundSource();         // stops a loop; any other sound is heard to its end
 
-    void Play(const QString& clip, double volume, double pitch, bool isLooping);       // in place of what it played
+    void Play(const QString& clip, double volume, double pitch, bool isLooping);       // stops the former sound
     void Stop();
     bool IsPlaying() const;
     void SetVolume(double volume);

@@ -8,7 +8,7 @@
 #include <vector>
 
 namespace {
-constexpr double FADE_SECONDS = 0.008;       // no volume changes so suddenly that it clicks
+constexpr double FADE_SECONDS = 0.008;       // from silence to full volume: a sudden change would click
 constexpr int BUFFER_MS = 60, REFILL_MS = 10;
 
 std::mutex sMutex;
@@ -21,7 +21,7 @@ float StepTowards(float gain, float target, int outputRate)
     return gain + std::clamp(target - gain, -step, step);
 }
 
-// All voices added up, in the device's format.
+// Adds up all voices and gives the sum in the device's format.
 class Mixer
 {
 public:
@@ -75,7 +75,7 @@ private:
     {
         const QAudioFormat format = sink.format();
         Mixer mixer;
-        // Filled to the brim each time: a sound server that has run dry waits for that.
+        // Fills the whole buffer each time: a sound server whose buffer was empty plays on only when it is full.
         QTimer refill;
         refill.setTimerType(Qt::PreciseTimer);
         refill.callOnTimeout([&] {
@@ -102,7 +102,7 @@ bool Voice::Mix(float* output, int count, int outputRate)
                 return false;
             mPosition -= length;
         }
-        // A cubic curve through the four samples around the place.
+        // A cubic curve through the four samples around mPosition.
         const qint64 index = qint64(mPosition);
         const float t = float(mPosition - index), a = At(index - 1), b = At(index), c = At(index + 1), d = At(index + 2);
         output[i] += mGain * (b + t * 0.5f * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))));
@@ -124,7 +124,7 @@ void Speaker::Play(std::shared_ptr<Voice> voice)
 {
     static DeviceThread* const sThread = [] {
         auto* thread = new DeviceThread;
-        thread->isSilent = QGuiApplication::platformName() == "offscreen";      // nobody is there
+        thread->isSilent = QGuiApplication::platformName() == "offscreen";      // without a window nobody listens
         if (!thread->isSilent) {
             thread->start(QThread::HighPriority);
             qAddPostRoutine([] {

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr int CACHED_KILOBYTES = 32 * 1024;
-constexpr int EMOJI_FONT_SIZE = 109, EMOJI_PIXELS = 136;       // the font's own pictures, unscaled
+constexpr int EMOJI_FONT_SIZE = 109, EMOJI_PIXELS = 136;       // at this font size the emoji font's own pictures aren't scaled
 
 struct Key
 {
@@ -42,7 +42,7 @@ QImage Tinted(QImage image, const QColor& tint)
     QPainter painter(&colored);
     painter.setCompositionMode(QPainter::CompositionMode_Multiply);
     painter.fillRect(colored.rect(), QColor(tint.rgb()));
-    painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);       // the fill has covered the clear parts too
+    painter.setCompositionMode(QPainter::CompositionMode_DestinationIn);       // makes the transparent parts transparent again, which fillRect has coloured
     painter.drawImage(0, 0, image);
     painter.fillRect(colored.rect(), QColor(0, 0, 0, tint.alpha()));
     return colored;
@@ -65,10 +65,10 @@ struct Sprite::Data
     QString name;
     QSizeF size;
     std::function<QImage(QSize)> draw;
-    QSize stored;                       // empty for what is drawn for each size
+    QSize stored;                       // pixels of a stored image; empty if `draw` draws for each size
     int id = ++sLastId;
 
-    // Halved as long as it is still large enough: a picture shown at less than half its size would flicker and fray.
+    // Halves the stored size as long as it stays large enough: a picture shown at less than half its size would flicker and fray.
     QSize Fitting(QSize pixels) const
     {
         if (stored.isEmpty())

@@ -9,20 +9,20 @@ class QQmlEngine;
 class QQuickItem;
 class QQuickWindow;
 
-// The window, and the layers of the canvas in it.
+// The window, the canvas in it, and the layers of the canvas.
 namespace Stage {
-void Open(QSize pixels, QMarginsF unsafePixels = {});      // unsafe: what notches and system bars cover
+void Open(QSize pixels, QMarginsF unsafePixels = {});      // unsafePixels: margins that notches and system bars cover
 void Close();
 
 QQuickWindow* Window();
 QQmlEngine* Engine();
 CanvasController* Canvas();
 QQuickItem* SceneLayer();
-QQuickItem* TopLayer();                 // above all scenes, and there while they change
+QQuickItem* TopLayer();                 // lies above all scenes, and stays while a scene changes
 QMarginsF UnsafeMargins();              // in canvas units
-void SetResolution(QSize pixels);       // fewer pixels than the window has, for a device that can't draw them all in time
+void SetResolution(QSize pixels);       // draws the canvas with fewer pixels than the window has, for slow devices
 
-// A template of assets/ by its path, such as "Prefabs/Popups/AlertPopup". A missing or broken one ends the program.
+// Creates a template of assets/, given by its path, such as "Prefabs/Popups/AlertPopup". A missing or broken template ends the program.
 QQuickItem* Instantiate(const QString& path, QQuickItem* parent);
 QQuickItem* Instantiate(QQmlComponent* component, QQuickItem* parent);
 }

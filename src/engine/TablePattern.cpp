@@ -7,7 +7,7 @@
 namespace {
 constexpr int SQUARE = 216, LINE = 64;
 
-// One square, with quarter rings round two opposite corners.
+// Paints one square of the pattern, with quarter rings around two opposite corners.
 QImage PaintSquare(QSize pixels, bool isFalling, const QColor& ground, const QColor& track)
 {
     QImage square(pixels, QImage::Format_ARGB32_Premultiplied);
@@ -21,7 +21,8 @@ QImage PaintSquare(QSize pixels, bool isFalling, const QColor& ground, const QCo
     return square;
 }
 
-// A page has many squares, but few that differ. They lie on whole pixels, so that no seam shows.
+// Paints the pattern from squares. Most of them are alike, so each kind is painted only once. They lie on whole pixels, so that no seam
+// shows.
 void Paint(QPainter& painter, QSizeF size, const QColor& ground, const QColor& track)
 {
     const double scale = painter.device()->width() / size.width();
@@ -41,7 +42,7 @@ void Paint(QPainter& painter, QSizeF size, const QColor& ground, const QColor& t
     }
 }
 
-// Most pages lie on the same one, and share its picture.
+// Pages of the same size and colours share one picture.
 Sprite GetTable(QSizeF size, const QColor& ground, const QColor& track)
 {
     constexpr int MOST = 8;
@@ -55,7 +56,7 @@ Sprite GetTable(QSizeF size, const QColor& ground, const QColor& track)
 
 TablePattern::TablePattern(QQuickItem* parent) : Picture(parent)
 {
-    setSmooth(false);       // it is drawn pixel for pixel
+    setSmooth(false);       // the pattern is painted pixel for pixel, and never scaled
 }
 
 void TablePattern::SetGround(const QColor& ground)

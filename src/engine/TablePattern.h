@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Picture.h"
 
-// The winding pattern of the table on which everything lies, painted once for its size.
+// The background of the pages: a table with a winding pattern, painted once for each size.
 class TablePattern : public Picture
 {
     Q_OBJECT

@@ -8,7 +8,7 @@
 #include <vector>
 
 namespace {
-// The layout that an item belongs to, if that one rests while it is hidden.
+// The layout to which an item belongs, if its tweens wait while it is hidden. See ViewOwner::RestWhileHidden.
 ViewOwner* FindRestingLayout(QObject* owner)
 {
     for (auto* item = qobject_cast<QQuickItem*>(owner); item; item = item->parentItem()) {
@@ -43,7 +43,7 @@ struct Tween::Entry
             onUpdate(value);
     }
 
-    // Whether it goes on.
+    // Returns whether the tween goes on.
     bool Advance(double delta)
     {
         elapsed += delta;
@@ -70,7 +70,7 @@ struct Tween::Entry
             elapsed -= seconds;
             isBackwards = isPingPong && !isBackwards;
             if (seconds <= 0)
-                return true;        // an endless loop without length gets one turn in a frame
+                return true;        // an endless loop of 0 seconds runs once in each frame
         }
         if (owner && !isCancelled)
             Apply((elapsed - delay) / seconds);
@@ -97,7 +97,7 @@ struct Tween::Running : QObject
 
     static Running& Get()
     {
-        static auto* sRunning = new Running;    // lives as long as the process: owners may die after static objects do
+        static auto* sRunning = new Running;    // never deleted: some owners live longer than static objects
         return *sRunning;
     }
 
@@ -162,7 +162,7 @@ double Between(double from, double to, double way) { return from + (to - from) *
 QPointF Between(QPointF from, QPointF to, double way) { return from + (to - from) * way; }
 QColor Between(const QColor& from, const QColor& to, double way) { return Palette::Mix(from, to, way); }
 
-// A curve may swing past its end. What is to vanish stops there, or it would stand on its head for a moment.
+// Some curves swing past their end. A view that shrinks to 0 must stop there: a negative factor would mirror it for a moment.
 double BetweenFactors(double from, double to, double way)
 {
     const double factor = Between(from, to, way);

@@ -8,14 +8,14 @@ class QColor;
 class QObject;
 class View;
 
-using TweenId = int;     // of a tween or delayed call, to cancel it; 0: none
+using TweenId = int;     // id of a tween or delayed call, by which it can be cancelled; 0: none
 
-// Changes over time and delayed calls, on the frame clock. Each belongs to an owner and ends silently with it.
+// Animations and delayed calls, on the frame clock. Each belongs to an owner and ends with it, without a call of OnComplete.
 //
 //     Tween::Value(this, 0, 1, 0.4).Ease(QEasingCurve::OutQuint).OnUpdate([this](double shown) { … }).OnComplete([this] { … });
 //     mTimer = Tween::Delay(this, 3, [this] { … });
 //
-// A tween starts at the end of the statement that describes it; with 0 seconds it is over by then.
+// A tween starts at the end of the statement that creates it. A tween of 0 seconds is over by then.
 class Tween
 {
 public:
@@ -23,7 +23,7 @@ public:
     static Tween Delay(QObject* owner, double seconds, std::function<void()> action);
     static Tween Repeat(QObject* owner, double interval, std::function<void()> action);
 
-    // These begin where the view is when they start to move it. The view is their owner.
+    // These change a view from the state that it has when they start, after any delay. The view is their owner.
     static Tween Move(const View& view, QPointF localPosition, double seconds);
     static Tween MoveX(const View& view, double localX, double seconds);
     static Tween MoveY(const View& view, double localY, double seconds);
@@ -38,19 +38,19 @@ public:
     Tween& Ease(const QEasingCurve& curve);
     Tween& After(double seconds);                   // waits before it starts
     Tween& Loop(int count = -1);                    // −1: until cancelled
-    Tween& PingPong(int count = -1);                // each way counts as one
+    Tween& PingPong(int count = -1);                // to and fro; each way counts as one
     Tween& OnStart(std::function<void()> action);
     Tween& OnUpdate(std::function<void(double)> step);
     Tween& OnComplete(std::function<void()> action);
     operator TweenId() const { return mId; }
 
-    static void Cancel(TweenId id);                     // without the closing call
+    static void Cancel(TweenId id);                     // OnComplete is not called
     static void CancelAll(const QObject* owner);
     static void Pause(TweenId id);
     static void Resume(TweenId id);
-    static bool IsTweening(const QObject* owner);   // waiting calls don't count
+    static bool IsTweening(const QObject* owner);   // Delay and Repeat don't count
     static bool IsTweening(TweenId id);
-    static QEasingCurve Shake();                    // to and fro around the start, dying away
+    static QEasingCurve Shake();                    // swings around the start, less and less
 
     Tween(Tween&& other) noexcept : mId(other.mId), mEntry(std::exchange(other.mEntry, nullptr)) {}
     ~Tween();

@@ -8,7 +8,7 @@
 #include <QMatrix4x4>
 
 namespace {
-// Qt scales both axes alike; this one does what it can't.
+// Scales width and height differently, which QQuickItem::setScale can't.
 class AxisScale : public QQuickTransform
 {
 public:
@@ -21,7 +21,7 @@ public:
     {
         const QPointF pivot = mItem->transformOriginPoint();
         matrix->translate(pivot.x(), pivot.y());
-        matrix->rotate(float(mItem->rotation()), 0, 0, 1);      // along the item's own axes, though Qt turns it first
+        matrix->rotate(float(mItem->rotation()), 0, 0, 1);      // the item is already rotated here: scales along its own axes
         matrix->scale(float(factors.x()), float(factors.y()));
         matrix->rotate(float(-mItem->rotation()), 0, 0, 1);
         matrix->translate(-pivot.x(), -pivot.y());
@@ -53,7 +53,7 @@ QPointF AnchorOf(const QQuickItem* item)
     return point.isValid() ? point.toPointF() : QPointF(0.5, 0.5);
 }
 
-// From a parent's pivot to the anchor point of one of its children, y upwards.
+// The way from the parent's pivot to the point that the item's `anchorPoint` names, y upwards.
 QPointF AnchorOffset(const QQuickItem* item)
 {
     const auto* parent = item->parentItem();
@@ -61,7 +61,7 @@ QPointF AnchorOffset(const QQuickItem* item)
     return {anchor.x() * parent->width() - pivot.x(), pivot.y() - (1 - anchor.y()) * parent->height()};
 }
 
-// Without those that only make others
+// The children without repeaters and prototypes, which only create other items.
 QList<QQuickItem*> ShownChildren(const QQuickItem* item)
 {
     QList<QQuickItem*> children = item ? item->childItems() : QList<QQuickItem*>();
@@ -191,7 +191,7 @@ void View::SetHeight(double height) const
     if (!mItem)
         return;
     const double pivot = mItem->transformOriginPoint().y();
-    mItem->setHeight(height);       // a list may place it anew
+    mItem->setHeight(height);       // a list may move the row here, so y is read afterwards
     mItem->setY(mItem->y() + pivot - mItem->transformOriginPoint().y());
 }
 
@@ -346,7 +346,7 @@ void View::SetColor(const QColor& color) const
 void View::SetColorHex(const QString& hex) const
 {
     const QString digits = hex.startsWith('#') ? hex.mid(1) : hex;
-    SetColor(hex.isEmpty() ? QColor(Qt::white) : QColor('#' + digits.mid(6) + digits.left(6)));       // Qt reads the opacity first
+    SetColor(hex.isEmpty() ? QColor(Qt::white) : QColor('#' + digits.mid(6) + digits.left(6)));       // Qt expects the opacity before the colour
 }
 
 QColor View::Color() const
@@ -414,7 +414,7 @@ void View::Destroy() const
 {
     if (IsNull())
         return;
-    // Outer ones first: what is inside is still whole when they say goodbye.
+    // Outer items first: in BeforeDestruction they can still use what is inside.
     const std::function<void(QQuickItem*)> end = [&end](QQuickItem* item) {
         Tween::CancelAll(item);
         if (auto* owner = qobject_cast<ViewOwner*>(item); owner && !owner->mIsDestroyed) {
@@ -428,7 +428,7 @@ void View::Destroy() const
     end(item);
     item->setVisible(false);
     item->setParentItem(nullptr);
-    item->deleteLater();    // it may be one of its own buttons that asked
+    item->deleteLater();    // not at once: the call may come from a button inside
 }
 
 void View::Destroy(double seconds) const
@@ -436,7 +436,7 @@ void View::Destroy(double seconds) const
     Tween::Delay(mItem, seconds, [self = View(mItem)] { self.Destroy(); });
 }
 
-// ---- For the kinds of view
+// ---- For the classes of Views.h
 
 void View::SetProperty(const char* name, const QVariant& value) const
 {

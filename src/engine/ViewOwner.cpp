@@ -2,7 +2,7 @@
 
 void ViewOwner::FindViews()
 {
-    // What lies in another owner is that one's matter.
+    // Items inside another ViewOwner are left to that one.
     QHash<QString, QList<QQuickItem*>> named;
     QList<QQuickItem*> items = childItems();
     for (qsizetype i = 0; i < items.size(); ++i) {

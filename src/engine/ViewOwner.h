@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/View.h"
 
-// An item whose views are declared as members and found when its template has been made.
+// An item that declares views of its template as members. FindViews looks them up when the template has been created.
 class ViewOwner : public QQuickItem
 {
     Q_OBJECT
-    Q_PROPERTY(bool fillsParent MEMBER mFillsParent)       // takes its parent's size and follows it, and can still be moved
+    Q_PROPERTY(bool fillsParent MEMBER mFillsParent)       // always has its parent's size, but can be moved
 
 public:
     explicit ViewOwner(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
@@ -28,7 +28,7 @@ private:
         const char* name;
         const char* kind;
         View::Need need;
-        bool isList;                        // all of that name, or only the first
+        bool isList;                        // true: all items of this name; false: only the first
         std::function<void(QQuickItem*)> take;
     };
     void UpdateShown();

@@ -3,7 +3,7 @@
 #include <QNetworkReply>
 
 namespace {
-constexpr int SILENCE = 10'000;     // milliseconds in which nothing comes
+constexpr int SILENCE = 10'000;     // milliseconds without any data that end a download
 }
 
 WebFiles::WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace) : mLongestFile(longestFile)
@@ -46,12 +46,12 @@ void WebFiles::Keep(const QString& address, const QByteArray& file)
     QNetworkCacheMetaData description;
     description.setUrl(QUrl(address));
     description.setSaveToDisk(true);
-    description.setRawHeaders({{"content-type", "application/octet-stream"}});      // without any, newer versions of Qt never find it again
+    description.setRawHeaders({{"content-type", "application/octet-stream"}});      // without headers, newer versions of Qt don't find the file again
     QIODevice* place = mDisk.prepare(description);
     if (!place)
-        return;                         // a full disk: it will be fetched again
+        return;                         // the disk is full: the file will be downloaded again
     if (place->write(file) == file.size())
         mDisk.insert(place);
     else
-        mDisk.remove(description.url());        // or a part of it would be taken for the whole
+        mDisk.remove(description.url());        // a part of a file would be taken for the whole
 }

@@ -4,19 +4,19 @@
 #include <QNetworkDiskCache>
 #include <functional>
 
-// Files from the web. What its user has found good is kept on the device under its address, the oldest making way for new ones.
+// Downloads files. Those that are given to Keep stay on the device, by address; when the space is full, the oldest are deleted.
 class WebFiles
 {
 public:
     WebFiles(const QString& folder, qint64 longestFile, qint64 diskSpace);
 
-    // Only http and https are opened: anything else becomes an empty address, which fails like any that can't be reached.
+    // Returns an empty address for anything but http and https. Its download fails like that of a server that can't be reached.
     static QUrl ToUrl(const QString& address);
 
-    // Every download ends with one call; the file is empty when it could not be had, and null when nobody answered at all.
+    // Calls `onDone` once. `file` is empty when the server refused it, and null when no server answered or the file is too long.
     void Download(const QString& address, std::function<void(const QByteArray& file)> onDone, std::function<void(double progress)> onProgress = {});
 
-    QByteArray GetKept(const QString& address);         // empty when there is none
+    QByteArray GetKept(const QString& address);         // empty when no file is kept for this address
     void Keep(const QString& address, const QByteArray& file);
     void Forget(const QString& address) { mDisk.remove(QUrl(address)); }
     void Clear() { mDisk.clear(); }
