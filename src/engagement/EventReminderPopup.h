@@ -3,7 +3,7 @@
 
 class QodEventItem;
 
-// Shows at home what is on. It closes by itself after a while.
+// Reminds the player of the question of the day on the home page. The popup closes by itself after a few seconds.
 class EventReminderPopup : public Popup<EventReminderPopup>
 {
     Q_OBJECT

@@ -4,7 +4,7 @@
 class MainHeaderLayout;
 class QodEventItem;
 
-// The page with what is on: the question of the day.
+// The page of the events. There is one kind of event: the question of the day.
 class EventsPageController : public BaseController
 {
     Q_OBJECT

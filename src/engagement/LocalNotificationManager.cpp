@@ -31,7 +31,7 @@ void LocalNotificationManager::CancelNotifications()
 void LocalNotificationManager::SetNotifications()
 {
     const QString& uid = AppPlayer::Instance()->GetMyUser().uid;
-    if (uid.isEmpty() || uid != PreferenceHelper::GetUId())         // he has signed out
+    if (uid.isEmpty() || uid != PreferenceHelper::GetUId())         // the player has signed out
         return;
     ScheduleEnergyNotification();
     ScheduleQodNotification();
@@ -55,7 +55,7 @@ void LocalNotificationManager::ScheduleQodNotification()
 {
     const QTime time = QTime::fromString(AppConfig::Instance()->GetParams().qod_notification_time, "H:m");
     QStringList texts = LocalizationManager::GetAllWithPrefix("LN_QOD_TEXT_").values();
-    texts.removeIf([](const QString& text) { return text.count('#') != 1; });       // between the title and the rest
+    texts.removeIf([](const QString& text) { return text.count('#') != 1; });       // one '#' separates the title from the message
     if (!time.isValid() || !AppMatches::Instance()->GetQodData().is_available || texts.isEmpty())
         return;
     std::shuffle(texts.begin(), texts.end(), *QRandomGenerator::global());

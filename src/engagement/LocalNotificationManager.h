@@ -4,8 +4,8 @@
 
 enum class LocalNotificationType { Energy, Qod };
 
-// Brings the player back: when his energy is full, and once a day for the question of the day. What is due is planned anew
-// whenever he leaves the game.
+// The notifications that call the player back to the game: when the energy is full, and once a day for the question of the day.
+// They are planned anew whenever the player leaves the game.
 class LocalNotificationManager : public BaseManager<LocalNotificationManager>
 {
 public:

@@ -2,7 +2,8 @@
 #include "core/BaseLayout.h"
 #include "ui/CountDown.h"
 
-// The button of the question of the day: one that is open runs out, and after the last one the next is some time away.
+// The home page's button of the question of the day. While a question is open, it shows the time that is left to answer; after the
+// day's last question, it shows when the next one comes.
 class MainPageQodLayout : public BaseLayout
 {
     Q_OBJECT

@@ -32,7 +32,7 @@ void NotificationBadgeLayout::OnEventReceive(int e, const QVariantList& datas)
     if (!sNews.contains(e))
         return;
     Tween::Cancel(mRefresh);
-    mRefresh = Tween::Delay(this, 0.01, [this] { RefreshBadgeCount(); });      // when everybody has heard it
+    mRefresh = Tween::Delay(this, 0.01, [this] { RefreshBadgeCount(); });      // counts once for several events, after all listeners have heard them
 }
 
 void NotificationBadgeLayout::RefreshBadgeCount()

@@ -2,7 +2,7 @@
 #include "core/BaseController.h"
 #include "engine/Tween.h"
 
-// A small count on the button in which a template puts it: what is new from other players.
+// The small number on a button: unread messages, friend requests, or both. A template puts the badge into the button.
 class NotificationBadgeLayout : public BaseController
 {
     Q_OBJECT

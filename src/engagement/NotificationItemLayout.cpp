@@ -7,7 +7,7 @@ void NotificationItemLayout::SetListeners()
     const auto connect = [this](const Button& button, void (INotificationItemEvents::*answer)(const Notification&)) {
         WhenClicked(button, [this, answer] {
             ShowButtons(false);
-            (mListener->*answer)(Notification(mNotification));      // which may fill this row anew
+            (mListener->*answer)(Notification(mNotification));      // a copy: the listener may fill this row anew
         });
     };
     connect(btnAccept, &INotificationItemEvents::InviteAccepted);

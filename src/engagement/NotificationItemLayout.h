@@ -11,7 +11,7 @@ public:
     virtual void InviteRejected(const Notification& notification) = 0;
 };
 
-// A notification. An invitation can be answered once.
+// A row of NotificationPanel. An invitation to a lobby has buttons to accept and reject it, which disappear when one is pressed.
 class NotificationItemLayout : public BaseLayout
 {
     Q_OBJECT

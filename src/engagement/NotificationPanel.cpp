@@ -35,7 +35,7 @@ void NotificationPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
     if (e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
-        mAccepted.clear();      // no answer comes any more
+        mAccepted.clear();      // requests sent over the old connection get no answer any more
     if (e == AppEvents::NOTIFICATION_DATA_CHANGED_EVENT || e == AppEvents::ON_WEB_SOCKET_CONNECTED_EVENT)
         ShowNotifications();
 }
@@ -48,7 +48,7 @@ void NotificationPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseW
     const QString lobby = mAccepted.isEmpty() ? QString() : mAccepted.takeFirst();
     if (error == "lobby_not_found")
         AppFriends::Instance()->RemoveInvitation(lobby);
-    ShowNotifications();        // a lobby that is full can have a free seat later
+    ShowNotifications();        // shows the buttons again: a full lobby can have a free seat later
 }
 
 QML_CLASS(NotificationPanel)

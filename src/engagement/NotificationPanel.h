@@ -2,8 +2,8 @@
 #include "core/Panel.h"
 #include "engagement/NotificationItemLayout.h"
 
-// What others have sent to the player while the game runs: invitations to their lobbies. One that he accepts stays until he is in, or
-// until the lobby turns out to be gone.
+// The invitations to lobbies that other players have sent while the game runs. An accepted invitation stays in the list until the
+// player has joined the lobby, or until the server answers that the lobby is gone.
 class NotificationPanel : public Panel<NotificationPanel>, public INotificationItemEvents
 {
     Q_OBJECT
@@ -24,5 +24,5 @@ private:
 
     NotificationListAdapter mNotificationListAdapter{this, "srNotifications"};
     View mNoAnyNotificationContainer{this, "mNoAnyNotificationContainer"};
-    QStringList mAccepted;                      // lobbies that were asked for, as the answers come
+    QStringList mAccepted;                      // the lobbies that the player has asked to join, oldest request first: the answers come in this order
 };

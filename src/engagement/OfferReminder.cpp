@@ -4,7 +4,7 @@
 #include "protocol/PlayerBonuses.h"
 
 namespace {
-// Promotions come before those of a special day; nobody is reminded of others.
+// Of two offers that were shown equally often, a promotion comes before one for a special day. The player is reminded of no other kind.
 enum Kind { OTHER, PROMO, SPECIAL_DAY };
 
 Kind GetKind(const QString& productId)

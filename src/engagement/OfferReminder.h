@@ -4,12 +4,12 @@
 
 struct UserCampaign;
 
-// The offer that was shown least often, of those that the player's campaigns carry.
+// Chooses the offer of which the player is reminded: of those in the player's campaigns, the one that was shown least often.
 namespace OfferReminder {
-bool IsRunning(const UserCampaign& campaign);       // it may have ended since the record was read
+bool IsRunning(const UserCampaign& campaign);       // false: the campaign has ended since the player's record was read
 
-using ShownCounts = QMap<QString, int>;             // by product
+using ShownCounts = QMap<QString, int>;             // how often each offer was shown, by product id
 
-// Also forgets the counts of products that no campaign carries any more.
+// Also removes from `counts` the products that no running campaign offers.
 const VXProduct* Choose(const QList<UserCampaign>& campaigns, const QList<VXProduct>& products, ShownCounts& counts);
 }

@@ -3,11 +3,11 @@
 #include "core/Event.h"
 #include <QString>
 
-// Keeps what the last link that opened the game carried, until somebody acts on it. An empty key means no link.
+// Keeps the keys from the links that have opened the game, until the game has followed them. An empty key means no link.
 class ProcessDeepLinkManager : public BaseManager<ProcessDeepLinkManager>
 {
 public:
-    inline static const Event<> LINK_OPENED_EVENT;          // while the game runs
+    inline static const Event<> LINK_OPENED_EVENT;          // a link was opened while the game was already running
 
     void OnDeepLinkActivated(const QString& url);           // "…?lobby=KEY" or "…?friend=KEY"
     QString GetLobbyKey() const { return mLobbyKey; }

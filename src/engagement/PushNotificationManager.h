@@ -2,12 +2,12 @@
 #include "core/BaseManager.h"
 #include "platform/PushService.h"
 
-// This device at the push service. The texts are empty while it has no subscription.
+// What the push service knows about this device. Token and user id are empty while the device has no subscription.
 class PushNotificationManager : public BaseManager<PushNotificationManager>
 {
 public:
     static QString GetPushToken() { return PushService::sSubscription ? PushService::sSubscription->token : QString(""); }
     static QString GetUserId() { return PushService::sSubscription ? PushService::sSubscription->userId : QString(""); }
     static void SetExternalUserId(const QString& userId) { PushService::sExternalUserId = userId; }
-    static void OnNotificationOpened(const QByteArray& additionalData);     // {"type": "chat", "data": "UID"}
+    static void OnNotificationOpened(const QByteArray& additionalData);     // JSON: {"type": "chat", "data": "UID"}
 };

@@ -2,7 +2,8 @@
 #include "core/BaseLayout.h"
 #include "ui/CountDown.h"
 
-// The poster of the question of the day, with the way to it and the time until the next free one.
+// A picture of the question of the day with a button that opens its screen. It also shows how long the question stays open, or when
+// the next free one comes.
 class QodEventItem : public BaseLayout
 {
     Q_OBJECT
@@ -10,7 +11,7 @@ class QodEventItem : public BaseLayout
 
 public:
     void UpdateUI();
-    void AddListener(std::function<void()> onClick) { mOnPlayClicked = std::move(onClick); }      // after the question has opened
+    void AddListener(std::function<void()> onClick) { mOnPlayClicked = std::move(onClick); }      // called after the button has opened the screen of the question
 
 protected:
     void SetListeners() override;
@@ -19,7 +20,7 @@ protected:
 private:
     Label txtHeader{this, "txtHeader"};
     View lblTimer{this, "lblTimer"};
-    View purpleTimerBG{this, "purpleTimerBG"};          // while a question is open
+    View purpleTimerBG{this, "purpleTimerBG"};          // shown while a question is open
     CountDown txtTimer{this, "txtTimer"};
     Button btnPlay{this, "btnPlay"};
     std::function<void()> mOnPlayClicked;

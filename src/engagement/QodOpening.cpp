@@ -1,4 +1,4 @@
-// How the screen of the question of the day gets its question and counts down to it.
+// The part of QodRewardsPanel that asks the server for the question and counts down to it.
 #include "app/AnalyticsManager.h"
 #include "app/App.h"
 #include "core/Constants.h"
@@ -16,7 +16,7 @@
 #include <cmath>
 
 namespace {
-constexpr double LONGEST_WAIT = 10;             // then the player can ask again
+constexpr double LONGEST_WAIT = 10;             // for the server's answer; then the player can ask again
 const Palette::Gradient FILL_GRADIENT{
     {0, Constants::BASE_RED_COLOR}, {0.2, Constants::BASE_RED_COLOR},
     {0.3, Constants::BASE_YELLOW_COLOR}, {0.7, Constants::BASE_YELLOW_COLOR},
@@ -48,7 +48,7 @@ void QodRewardsPanel::AskForQuestion()
     if (mState != READY)
         return;
     const double open = mShown.GetSecondsOpen();
-    if (mShown.IsOld()) {                       // it ended while he looked at the button
+    if (mShown.IsOld()) {                       // the open question has ended since the button was shown
         ShowButton({});
         SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);
         return;
@@ -58,7 +58,7 @@ void QodRewardsPanel::AskForQuestion()
     SendQuestionRequest();
 }
 
-// The request may have got lost with the connection. But what it was for may be over by now, and the next question costs tickets.
+// The request may have been lost with the connection. After mAskAgainUntil it isn't repeated: it would open the next question, for tickets.
 void QodRewardsPanel::AskAgain()
 {
     if (Clock::GetServerTime() < mAskAgainUntil)
@@ -91,7 +91,7 @@ void QodRewardsPanel::OnNoQuestion()
         ->Show();
 }
 
-// It opens as long as the server lets it, which is no time at all for one that the player comes back to.
+// Counts down before it shows the question, but only while the full time to answer remains: not when the player returns to an open question.
 void QodRewardsPanel::OnQuestion(const QuestionOfTheDayResponse& reply)
 {
     if (reply.question.options.isEmpty())
@@ -174,5 +174,5 @@ void QodRewardsPanel::SendAnswer(int id, int option)
     answer->answer = option;
     mIsAnswerOnItsWay = true;
     App::Instance()->owedClaims.Owe(answer);
-    App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);     // it may be right
+    App::Instance()->owedClaims.Hold(WebSocketDataType::QUESTION_OF_THE_DAY_CLAIM_REWARD_REQUEST);     // in case the answer is right: then there is a card to claim
 }

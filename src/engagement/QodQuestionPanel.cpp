@@ -52,7 +52,7 @@ QodQuestionPanel* QodQuestionPanel::SetData(const QuestionOfTheDayResponse& repl
     mPlayTime = reply.question.play_time;
     mClosesAt = closesAt;
     mQuestion->SetData(question, true);
-    mQuestion.Find("goCategoryBadge").SetActive(false);         // it is of none
+    mQuestion.Find("goCategoryBadge").SetActive(false);         // a question of the day has no category
     mAnswers->SetData(question.options);
     const QList<AnswerButtonLayout*> buttons = mAnswers->GetAnswerButtons();
     for (int i = 0; i < buttons.size(); ++i)
@@ -75,7 +75,7 @@ void QodQuestionPanel::StartTimer()
         OnTimeIsOver();
 }
 
-// The countdown stood still meanwhile.
+// Starts the countdown anew, since it stood still while the game was in the background.
 void QodQuestionPanel::OnResume()
 {
     Panel::OnResume();
@@ -130,7 +130,7 @@ void QodQuestionPanel::ShowResult()
     Tween::Delay(this, RESULT_STAYS, [this] { Hide(); });
 }
 
-// Also by the back key, which may come before the result.
+// The back key can also close the panel, even before the result is known.
 void QodQuestionPanel::Hide(bool willItBeDestroyed)
 {
     if (std::exchange(mIsLeaving, true))

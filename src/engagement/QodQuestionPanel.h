@@ -6,21 +6,22 @@ class AnswersLayout;
 class QuestionCard;
 struct QuestionOfTheDayResponse;
 
-// The question of the day, against the clock. It is there for one question and tells how that went when it goes.
+// Shows one question of the day with its countdown. When the panel closes, it sends QOD_ANSWERED_EVENT, or QOD_LEFT_EVENT if the result
+// isn't known yet.
 class QodQuestionPanel : public Panel<QodQuestionPanel>, public ITimerEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<bool, int> QOD_ANSWERED_EVENT;        // whether it was right, and the card that was drawn
-    inline static const Event<> QOD_LEFT_EVENT;                     // nobody knows yet
+    inline static const Event<bool, int> QOD_ANSWERED_EVENT;        // whether the answer was right, and which of Params::qod_rewards was drawn
+    inline static const Event<> QOD_LEFT_EVENT;                     // the player has left before the result was known
 
     // `closesAt` is server time. The chosen answer goes to `onAnswer`, which sends it.
     QodQuestionPanel* SetData(const QuestionOfTheDayResponse& reply, int number, double closesAt, std::function<void(int option)> onAnswer);
     void Show(double time = 0.5) override;
     void Hide(bool willItBeDestroyed = true) override;
-    static QString GetTitleText();                                  // in two colours
+    static QString GetTitleText();                                  // the title, its words in two colours by turns
 
 protected:
     void OnAwake() override;

@@ -78,7 +78,7 @@ void QodRewardCardLayout::SetPick(const Cards& cards, QodRewardCardLayout* tappe
 {
     const int instead = tapped->GetIndex();
     for (const Widget<QodRewardCardLayout>& card : cards) {
-        card->handler = nullptr;        // also those that are still on their way back
+        card->handler = nullptr;        // without a handler, cards that still return from the shuffle don't become selectable
         card->SetSelectable(false);
         if (card->GetIndex() == drawn && card.IsActive())
             card->SetData(rewards.value(instead), instead);

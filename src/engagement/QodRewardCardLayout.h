@@ -10,8 +10,8 @@ public:
     virtual void OnRewardCardSelected(QodRewardCardLayout* cardLayout) = 0;
 };
 
-// One of several cards from which the player picks: they are shuffled, and the one that he taps turns out to be what the
-// server has drawn. See SetPick().
+// One of the shuffled cards from which the player picks a reward. The server has drawn the reward before: whichever card the player
+// taps shows it, see SetPick().
 class QodRewardCardLayout : public RewardCardLayout
 {
     Q_OBJECT
@@ -20,22 +20,22 @@ class QodRewardCardLayout : public RewardCardLayout
 public:
     using Cards = QList<Widget<QodRewardCardLayout>>;
 
-    void SetData(const Reward& reward, int index);      // of the reward in its list; the card stays as it lies
+    void SetData(const Reward& reward, int index);      // `index`: the reward's place in its list. Doesn't turn the card over
     int GetIndex() const { return mIndex; }
     void SetSelected(bool isSelected) { imgLight.SetActive(isSelected); }
-    void SetSelectable(bool isSelectable);              // it pulses, and hears a tap
+    void SetSelectable(bool isSelectable);              // a selectable card pulses and can be tapped
     void SetCollected(bool isCollected);
 
-    // Gives each reward a card, face up, and hides those that are left over. Tells which are in use.
+    // Gives each reward a card, face up, and hides the cards that are left over. Returns the cards in use.
     static Cards Deal(const Cards& places, const QList<Reward>& rewards, IQodRewardCardHandler* handler);
 
-    // They turn over, meet and come back; then one can be picked.
+    // The cards turn face down, gather at `meetingPoint` and return to their places. Then the player can pick one.
     static void Shuffle(const Cards& cards, const View& meetingPoint);
 
-    // The tapped card turns over and shows the reward that was drawn, and the card that had it takes what the tapped one had.
+    // Turns the tapped card over to show the reward at index `drawn`. The card that had this reward gets the tapped card's reward.
     static void SetPick(const Cards& cards, QodRewardCardLayout* tapped, const QList<Reward>& rewards, int drawn);
 
-    // The picked card is ticked off, and the others show what they had.
+    // Puts a tick on the picked card and turns the other cards face up.
     static void Collect(const Cards& cards, const QodRewardCardLayout* picked);
 
     IQodRewardCardHandler* handler = nullptr;
@@ -44,7 +44,7 @@ protected:
     void SetListeners() override;
 
 private:
-    void ShuffleAnim(QPointF worldPosition, int i, int total);     // there and back, as the i-th of these cards
+    void ShuffleAnim(QPointF worldPosition, int i, int total);     // moves the card there and back; `i`: its place among `total` cards
 
     View imgLight{this, "imgLight"};
     View imgSelectable{this, "imgSelectable"};

@@ -15,7 +15,7 @@
 #include "ui/IndicatorLayout.h"
 
 namespace {
-constexpr double QUIET = 0.05;                  // the music
+constexpr double QUIET = 0.05;                  // the volume of the music while this screen is open
 QPointer<QodRewardsPanel> sOpen;
 
 const QList<Reward>& GetRewards() { return AppConfig::Instance()->GetParams().qod_rewards; }
@@ -61,7 +61,7 @@ void QodRewardsPanel::PrepareUi()
     Refresh();
 }
 
-// The back key calls a question off that is still opening.
+// During the countdown to a question, the back key only stops the countdown.
 void QodRewardsPanel::Hide(bool willItBeDestroyed)
 {
     if (mState == OPENING) {
@@ -73,7 +73,7 @@ void QodRewardsPanel::Hide(bool willItBeDestroyed)
         IndicatorLayout::HideIndicator();
     mState = LEAVING;
     sOpen.clear();
-    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // for those who show when the next one comes
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // its answer refreshes the home page and the events page
     Panel::Hide(willItBeDestroyed);
 }
 
@@ -146,7 +146,7 @@ void QodRewardsPanel::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWeb
 
 // ---- Between two questions
 
-// One that is open goes on at once, unless the player has just left it.
+// Goes on with an open question at once, unless the player has just left it.
 void QodRewardsPanel::Refresh()
 {
     ResetUI();
@@ -178,11 +178,11 @@ void QodRewardsPanel::ResetUI()
     txtDesc.SetText(GetString(isPaid && IsOver(mShown) ? Strings::QOD_BYE_FOR_NOW : Strings::QOD_DESC));
     txtTicketPlayAmount.SetText(Extension::ToVXUpper(GetString(Strings::PLAY)) + "  " + QString::number(AppConfig::Instance()->GetParams().qod_ticket_cost));
     txtUsageCountLeft.SetText(QString::number(mShown.question_count - mShown.played_count));
-    if (mShown.closes_at > 0)                   // it won't wait for ever
+    if (mShown.closes_at > 0)                   // asks the server again when the open question has closed
         mNextStep = Tween::Delay(this, qMax(0.0, mShown.closes_at - Clock::GetServerTime()) + 1, [] { SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); });
 }
 
-// The one that leads on, if any.
+// Shows only this one of the three buttons; none if `button` is empty.
 void QodRewardsPanel::ShowButton(const Button& button)
 {
     for (const Button& other : {btnPlay, btnTicketPlay, btnClaim})
@@ -195,7 +195,7 @@ void QodRewardsPanel::ResetCards()
     mSelectedCard = nullptr;
 }
 
-// First the cards are seen, then the button stands out.
+// Shows the cards large. Two seconds later StepBack() makes them smaller, and the button stands out.
 void QodRewardsPanel::OpeningAnim()
 {
     for (const auto& card : mRewardCards)
@@ -217,7 +217,7 @@ void QodRewardsPanel::StepBack()
     Tween::MoveY(txtDesc, -175, 0.3);
 }
 
-// ---- The pick
+// ---- After the answer: the pick of a card
 
 void QodRewardsPanel::HandleQuestionReturn(bool isTrue, int rewardIndex)
 {
@@ -229,7 +229,7 @@ void QodRewardsPanel::HandleQuestionReturn(bool isTrue, int rewardIndex)
     data.remaning_qod = false;
     data.remaning_ttl = 0;
     data.closes_at = 0;
-    data.played_count = qMax(data.played_count, mNumber);       // the server may have told already
+    data.played_count = qMax(data.played_count, mNumber);       // GET_QOD_DATA_RESPONSE may have counted this question already
     AppMatches::Instance()->SetQodData(data);
     ResetUI();
     ResetCards();

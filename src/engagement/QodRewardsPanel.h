@@ -8,15 +8,15 @@
 
 class QodQuestionPanel;
 
-// The screen of the question of the day: the rewards that it can bring, the way to the question, and afterwards the cards from
-// which the player picks. From a right answer on a card is his, however the screen ends.
+// The screen of the question of the day. It shows the possible rewards, leads to the question, and lets the player pick a card after a
+// right answer. The card's reward is the player's from the answer on, even if the screen closes before the pick.
 class QodRewardsPanel : public Panel<QodRewardsPanel>, public IQodRewardCardHandler
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static void Open();                         // once
+    static void Open();                         // does nothing while this screen is open
 
     void Hide(bool willItBeDestroyed = true) override;
     void OnRewardCardSelected(QodRewardCardLayout* cardLayout) override;
@@ -52,7 +52,7 @@ private:
     void SendAnswer(int id, int option);
     void OnNoQuestion();
 
-    // ---- The pick
+    // ---- After the answer: the pick of a card
     void HandleQuestionReturn(bool isTrue, int rewardIndex);
     void ClaimReward();
 
@@ -77,16 +77,16 @@ private:
     Label txtStartingCountDown{this, "txtStartingCountDown"};
 
     enum { READY, ASKING, OPENING, ANSWERING, PICKING, LEAVING } mState = READY;
-    QodData mShown;                             // as the screen was laid out
-    QodRewardCardLayout::Cards mRewardCards;    // the slots in use
+    QodData mShown;                             // what the screen shows now; AppMatches may have newer data
+    QodRewardCardLayout::Cards mRewardCards;    // those of mCardSlots that show a reward
     QodRewardCardLayout* mSelectedCard = nullptr;
     QPointer<QodQuestionPanel> mQodQuestionPanel;
     std::optional<UnseenGain> mUnseen;
     DeltaCurrencyData mGain;
-    int mSelectedRewardIndex = 0;               // the server's draw
-    int mNumber = 0;                            // of the question among those of the day
-    TweenId mNextStep = 0;                      // of those that wait while the player can go on
-    double mAskAgainUntil = 0;                  // server time; asked again after it, the server would open the next question, for tickets
-    bool mHasLeft = false;                      // the open question, which waits for him
+    int mSelectedRewardIndex = 0;               // which of Params::qod_rewards the server has drawn
+    int mNumber = 0;                            // the number of the question: 1 for the first of the day
+    TweenId mNextStep = 0;                      // the delayed call of the current state; the next state cancels it
+    double mAskAgainUntil = 0;                  // server time; a request repeated after it would open the next question, for tickets
+    bool mHasLeft = false;                      // the player has left a question that is still open: it doesn't open again by itself
     bool mIsAnswerOnItsWay = false;
 };

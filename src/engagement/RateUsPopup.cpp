@@ -5,9 +5,9 @@
 #include "engine/QmlClass.h"
 
 namespace {
-constexpr int GOOD = 4;                                     // stars
-constexpr double THANKS_AFTER = 0.5, CLOSES_AFTER = 1.5;    // until then another star can be tapped
-constexpr double GAIN_TIME = 4.5;                           // the coins fly to the header meanwhile
+constexpr int GOOD = 4;                                     // the rating is good from this number of stars
+constexpr double THANKS_AFTER = 0.5, CLOSES_AFTER = 1.5;    // until THANKS_AFTER the player can still tap another star
+constexpr double GAIN_TIME = 4.5;                           // the next reminder waits until the reward's coins have flown to the header
 }
 
 RateUsPopup* RateUsPopup::AddListener(IRateSucceedEvent* listener)

@@ -9,8 +9,8 @@ public:
     virtual void OnRateSucceed() = 0;
 };
 
-// Asks how many stars the game deserves. Who gives it enough of them is told to the listener, also when the player closes
-// the popup before it does so itself.
+// Asks the player how many stars the game deserves. If there are enough, the popup tells its listener as it closes, whether by
+// itself or by the player.
 class RateUsPopup : public Popup<RateUsPopup>
 {
     Q_OBJECT
@@ -22,7 +22,7 @@ public:
 protected:
     void SetListeners() override;
     void PrepareUi() override;
-    void OnPressOutside() override {}       // it is many matches until he is asked again
+    void OnPressOutside() override {}       // a stray tap must not close the popup: the player is asked again only many matches later
     void OnHide() override;
 
 private:

@@ -18,10 +18,10 @@
 #include <QRandomGenerator>
 
 namespace {
-constexpr double PAUSE = 1.5;                   // unless the popup says otherwise
-constexpr double LOOKS_EVERY = 0.1;             // whether the page is free
-constexpr int RICH_COINS = 2000, RICH_GEMS = 100;               // who has more is offered nothing
-constexpr int POOR_COINS = 500, POOR_GEMS = 20;                 // who has more finishes his duel without a video
+constexpr double PAUSE = 1.5;                   // after a reminder, if OnReminderClosed() gets a negative time
+constexpr double LOOKS_EVERY = 0.1;             // how often to look whether the season's result can be shown
+constexpr int RICH_COINS = 2000, RICH_GEMS = 100;               // after a match, a player who has more gets no offer
+constexpr int POOR_COINS = 500, POOR_GEMS = 20;                 // after a turn of a duel, a player who has more is offered no video
 
 using Table = QMap<QString, int>;
 
@@ -35,7 +35,7 @@ int Now()
     return int(Clock::Utc().toSecsSinceEpoch());
 }
 
-// A time to come was noted by a clock that was ahead, or by an earlier version, which took the local hour.
+// A stored time in the future counts as due: the device's clock was ahead, or an earlier version stored local time.
 bool IsDue(const char* kind, int now, int interval, int usualInterval)
 {
     const int shownAt = Load(PreferenceKey::REMINDER_SHOWN_AT).value(kind);
@@ -112,11 +112,11 @@ void ReminderManager::ReleaseNextReminder()
     NextReminder();
 }
 
-// What was shown has gone with its scene.
+// The old scene has taken its popups along.
 void ReminderManager::ResetForNewScene()
 {
     Tween::Cancel(mPause);
-    Tween::Cancel(mSeason);
+    Tween::Cancel(mNextSeasonCheck);
     mReminderQueue.clear();
     mAfterSeason.clear();
     mLevelUpGain.reset();
@@ -127,7 +127,7 @@ void ReminderManager::OnEventReceive(int e, const QVariantList&)
 {
     if (e == BaseSceneController::SCENE_STARTED_EVENT)
         ResetForNewScene();
-    // Nothing comes between the player and where he goes from the results.
+    // The player leaves the results for home, the lobby or the next match: no popup comes in between.
     if (e == GameEndPanel::GAME_END_PANEL_FRIENDLY_GAME_ENDED || e == GameEndPanel::GAME_END_PANEL_GO_HOME_PAGE) {
         mReminderQueue.clear();
         mIsAdOfMatchEnd = false;
@@ -158,7 +158,7 @@ void ReminderManager::LevelUp(const LevelUpData& levelUpData)
     mLevelUpGain = std::make_shared<UnseenGain>(AppPlayer::GetGain(levelUpData.reward));
 }
 
-// One that a new scene takes away before it was shown comes after the next match.
+// mLevelUpData stays until its popup opens. If a new scene clears the queue before that, the popup comes after the next match.
 void ReminderManager::CheckGameEndReminders()
 {
     if (mLevelUpData && popups.levelUp)
@@ -166,7 +166,7 @@ void ReminderManager::CheckGameEndReminders()
             if (const auto levelUp = std::exchange(mLevelUpData, {}))
                 popups.levelUp(*levelUp);
             else
-                OnReminderClosed(0);        // shown already: two matches have ended meanwhile
+                OnReminderClosed(0);        // two matches have queued this popup: it has shown the level already
             mLevelUpGain.reset();
         });
 }
@@ -282,11 +282,11 @@ void ReminderManager::CheckLastLeagueReward(std::function<void()> onComplete)
 
 void ReminderManager::ShowLastLeagueReward()
 {
-    Tween::Cancel(mSeason);
+    Tween::Cancel(mNextSeasonCheck);
     const auto reward = GetMyUser().last_league_reward;
     const bool isDue = reward && popups.leagueReward;
     if (isDue && !CanShowLastLeagueReward()) {
-        mSeason = Tween::Delay(this, LOOKS_EVERY, [this] { ShowLastLeagueReward(); });
+        mNextSeasonCheck = Tween::Delay(this, LOOKS_EVERY, [this] { ShowLastLeagueReward(); });
         return;
     }
     const auto goOn = [after = std::exchange(mAfterSeason, {})] {
@@ -302,7 +302,8 @@ void ReminderManager::ShowLastLeagueReward()
     }
 }
 
-// Over the table that the season has ended it tells the player why that is another one. He may also be on his way into a match.
+// The season's result may open over the leaderboard, whose new table it explains, but over no other dialog or panel. Over the page itself
+// it waits while reminders are held.
 bool ReminderManager::CanShowLastLeagueReward() const
 {
     if (isShowingReminder || ScenesManager::Instance()->GetActiveScene() != Scenes::MAIN)

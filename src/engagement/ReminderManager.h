@@ -14,18 +14,18 @@ class UnseenGain;
 struct LeagueReward;
 struct MyGameEndData;
 
-// Decides which popup is put in front of the player after a match and at home, and shows them strictly one after another:
-// each says OnReminderClosed when it closes. How often each kind comes is kept on the device, by its own clock.
+// Decides which popups remind the player of something after a match and at home, and shows them one after another: each calls
+// OnReminderClosed() when it closes. The device stores when each kind was last shown, by the device's clock.
 class ReminderManager : public QObject, public BaseManager<ReminderManager>, private EventListener, private IAdEvent,
                         private WebSocketListener, private IRateSucceedEvent
 {
 public:
-    // What shows the reminders of other areas; the constructor sets them. Nobody is reminded of what is not set.
+    // The functions that open the popups. The constructor sets them all; a popup without its function is never shown.
     struct Popups
     {
         std::function<void(const LevelUpData&)> levelUp;
         std::function<void(const VXProduct&)> offer;
-        std::function<void(std::function<void(bool)> onClose)> videoPromo;      // with true the player's turn still waits
+        std::function<void(std::function<void(bool)> onClose)> videoPromo;      // onClose(true): the player has watched the video
         std::function<void()> wheel;
         std::function<void()> event;
         std::function<void(const LeagueReward&, std::function<void()> onClose)> leagueReward;
@@ -35,27 +35,28 @@ public:
     ~ReminderManager() override;
 
     // ---- After a match
-    bool CheckGameEndPopup(const MyGameEndData& myGameEndData, IGameEndPopupHandler* handler);     // whether there is a gain to show
-    void LevelUp(const LevelUpData& levelUpData);                                       // waits for the end of the match
+    bool CheckGameEndPopup(const MyGameEndData& myGameEndData, IGameEndPopupHandler* handler);     // false: the match has brought no gain to show
+    void LevelUp(const LevelUpData& levelUpData);                                       // kept until CheckGameEndReminders() shows it
     void CheckGameEndReminders();
     void CheckGameEndOffers();
-    bool CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose);          // after a turn of a duel
+    bool CheckVersusWatchEarnReminder(std::function<void(bool)> onPopupClose);          // call it after a turn of a duel; false: no popup comes
 
     // ---- At home
-    void CheckReminderPopups();                     // one offer, or one video or wheel, or one event; none while it still waits
-    // It comes before all that is queued, as soon as nothing covers the page. onComplete runs in any case.
+    void CheckReminderPopups();                     // shows one at most: an offer, else a video or the wheel, else an event
+    // Shows the result of the last season, if it is new: before all queued reminders, and as soon as nothing covers the page.
+    // `onComplete` is called when the result has closed, or at once if there is none.
     void CheckLastLeagueReward(std::function<void()> onComplete);
     void CheckRateUs();
 
     void OnReminderClosed(double delayForNextPopup);
-    bool IsShowingReminder() const { return isShowingReminder || mIsHeld; }         // or about to show the next one
-    void HoldNextReminder() { mIsHeld = true; }             // until it is released, or a new scene begins
+    bool IsShowingReminder() const { return isShowingReminder || mIsHeld; }         // true also in the pause after a reminder, and while reminders are held
+    void HoldNextReminder() { mIsHeld = true; }             // shows none until ReleaseNextReminder() or a new scene
     void ReleaseNextReminder();
 
 private:
     struct Reminder
     {
-        std::string_view kind;                      // of those that come now and then
+        std::string_view kind;                      // "IAP", "Promo" or "Event"; empty: the reminder has no interval
         std::function<void()> show;
     };
 
@@ -83,11 +84,11 @@ private:
 
     QQueue<Reminder> mReminderQueue;
     bool isShowingReminder = false, mIsHeld = false;
-    TweenId mPause = 0;                             // between two reminders
-    QList<std::function<void()>> mAfterSeason;      // what follows its result, while that waits
-    TweenId mSeason = 0;
+    TweenId mPause = 0;                             // the pause after a reminder
+    QList<std::function<void()>> mAfterSeason;      // called when the season's result has closed, or when there is none
+    TweenId mNextSeasonCheck = 0;
     std::optional<LevelUpData> mLevelUpData;
-    std::shared_ptr<UnseenGain> mLevelUpGain;       // which its popup is about to play
-    QString mPlayReviewInfo;                        // the ticket with which the device asks for a rating
-    bool mIsAdOfMatchEnd = false;                   // covers the results
+    std::shared_ptr<UnseenGain> mLevelUpGain;       // hides the reward from the shown balances until the popup opens
+    QString mPlayReviewInfo;                        // ReviewService's ticket, needed to ask for a rating
+    bool mIsAdOfMatchEnd = false;                   // an advertisement covers the results of a match: reminders wait
 };

@@ -5,10 +5,10 @@
 #include "protocol/WebSocketDataType.h"
 #include "ui/AlertPopup.h"
 
-// The player is asked to rate the game, and paid for it once.
+// The part of ReminderManager that asks the player to rate the game. The player is paid for it once.
 
 namespace {
-using Table = QMap<QString, int>;           // what was done at how many matches
+using Table = QMap<QString, int>;           // by what was done: how many matches the player had played then
 
 Table GetTable() { return PreferenceHelper::GetData<Table>(PreferenceKey::REMINDER_SHOWN_MATCH_COUNTS).value_or(Table()); }
 
@@ -25,11 +25,11 @@ int GetMatchCount()
     return me.totalMatchCount + me.totalVersusMatch;
 }
 
-// Others may play on this device, too. The answer to an owed claim may come before the profile.
+// With the stored uid: others may play on this device, and the answer may come before the profile.
 QString GetRewardedKey() { return "RateRewarded " + PreferenceHelper::GetUId(); }
 }
 
-// The profile doesn't tell.
+// The server's profile doesn't tell whether the player was paid, so the device stores it.
 bool ReminderManager::IsRateRewarded()
 {
     return AppPlayer::Instance()->GetMyUser().rate_rewarded || GetTable().contains(GetRewardedKey());
@@ -41,7 +41,7 @@ void ReminderManager::NoteRateRewarded()
     Note(GetRewardedKey(), GetMatchCount());
 }
 
-// Who has just won is in the mood.
+// Asks only after a won match, when the player is in a good mood.
 void ReminderManager::CheckRateUs()
 {
     const AppMatches& matches = *AppMatches::Instance();
@@ -55,7 +55,7 @@ void ReminderManager::CheckRateUs()
         SendAndoridRateReviewFlowRequest(matchCount);
 }
 
-// Nobody is asked unless the device would take his rating.
+// Asks the player only if ReviewService gives a ticket: without it no rating could follow.
 void ReminderManager::SendAndoridRateReviewFlowRequest(int matchCount)
 {
     mPlayReviewInfo.clear();

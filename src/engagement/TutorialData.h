@@ -15,25 +15,25 @@ WIRE_STRINGS(TutorialHandAnimation,
     {MUD_SWIPE, "mud_swipe"},
     {POINT, "point"})
 
-// One step of a tutorial: what is lit, what is said, and where the hand points. Places are world positions.
+// One step of a tutorial: which views stay bright, the sentence about them, and where the hand points. Places are world positions.
 struct TutorialData
 {
     TutorialState tutorialState = TutorialState::NONE;
     QString message;
     double messagePositionY = 0;
     bool disableMessageBox = false;
-    QList<QPointF> MaskPosition;                // the middle of each lit hole …
-    QList<QSizeF> ObjectSize;                   // … and its size
-    Sprite objectSprite;                        // their shape, if not the usual one
-    std::function<void()> firstAction;          // when the step is shown
+    QList<QPointF> MaskPosition;                // the middle of each hole in the dark layer
+    QList<QSizeF> ObjectSize;                   // the size of each hole, in the same order
+    Sprite objectSprite;                        // the shape of the holes; null: a rectangle with round corners
+    std::function<void()> firstAction;          // called when the step is shown
     std::function<void()> onComplete;
 
     bool isHandActive = false;
     TutorialHandAnimation handAnimation = TutorialHandAnimation::NONE;
     QPointF handPosition;
-    View handPositionRect;                      // or: where this view is
+    View handPositionRect;                      // with useRectForHandPos: the hand lies on this view
     bool useRectForHandPos = false;
-    bool dontUseHandPosition = false;           // or: where the overlay's template has it
+    bool dontUseHandPosition = false;           // the hand stays where TutorialPanel.qml has it
     bool handUpsideDown = false;
     double handOpeningDelay = 0;
 
@@ -42,7 +42,7 @@ struct TutorialData
     bool arrowUpsideDown = false;
     double arrowOpeningDelay = 0;
 
-    // All of a view, and what stands out above it, with the sentence beside it.
+    // Keeps a view bright, and a strip of height `above` over it. The sentence comes beside the view.
     void Light(const View& view, double above = 0)
     {
         constexpr double ROOM = 8;
@@ -52,7 +52,7 @@ struct TutorialData
         messagePositionY = lit.center().y();
     }
 
-    // The hand at the lower right of a view.
+    // Puts the hand at the lower right of a view.
     void PointAt(const View& view, TutorialHandAnimation animation)
     {
         isHandActive = true;
@@ -60,7 +60,7 @@ struct TutorialData
         handPosition = view.WorldPosition() + QPointF(view.GetWidth() / 4, -view.GetHeight() / 4);
     }
 
-    // At its upper edge, where a view has no room below it.
+    // Puts the hand upside down at the upper edge of a view, for views without room below them.
     void PointDownAt(const View& view, TutorialHandAnimation animation)
     {
         PointAt(view, animation);

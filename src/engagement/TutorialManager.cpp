@@ -12,7 +12,7 @@
 namespace {
 constexpr int PLAY_TIME = 20, BOOST_TIME = 10, MY_POINTS = 50, COVERS = 7;
 constexpr double REPLY = 0.1, RIVALS_THINK = 3, BETWEEN_RIVALS = 0.7, LAST_LOOK = 1;
-constexpr double REVEAL = 4, THROWN_AFTER = 3;              // the answers are revealed before the next phase opens
+constexpr double REVEAL = 4, THROWN_AFTER = 3;              // seconds to reveal the answers, then until a rival throws a booster
 constexpr double ANSWER_HINT = 2.5, WELL_PLAYED_HINT = 6, CATEGORY_ROOM = 34;
 
 std::shared_ptr<MatchData> Match()
@@ -21,7 +21,7 @@ std::shared_ptr<MatchData> Match()
     return match && match->isScripted ? match : nullptr;
 }
 
-// The one that is open or, between two, the next one.
+// The open question; between two questions, the next one.
 const Question& GetQuestion()
 {
     return SampleData::GetTutorialQuestions()[Match()->nextQuestion];
@@ -89,7 +89,7 @@ void TutorialManager::StartTutorial(const TutorialData& tutorialData)
     mTutorialPanel->SetData(tutorialData);
 }
 
-// It waits while a dialog or the chat covers what it is about.
+// The hint waits while a dialog or the chat covers `target`, the view that it explains.
 void TutorialManager::ShowWhenFree(double delay, const char* target, const std::function<void(const View&)>& show)
 {
     const auto isCovered = [target] {
@@ -125,7 +125,7 @@ void TutorialManager::WaitForOpponents()
     StartTutorial(step);
 }
 
-// The screens tell when they have shown everybody.
+// The match goes on when the game scene has shown all players and sends READY_TO_START_REQUEST.
 void TutorialManager::CreateMatch()
 {
     SetPlayers(SampleData::GetTutorialPlayers());
@@ -139,7 +139,7 @@ void TutorialManager::CreateMatch()
     Tell(WebSocketDataType::MATCH_CREATED_RESPONSE, std::make_shared<MatchCreatedResponse>());
 }
 
-// ---- Its phases
+// ---- The phases of the match
 
 void TutorialManager::EnterPhase(GameStateKeys& reply, GameState phase, double delay)
 {
@@ -156,7 +156,7 @@ void TutorialManager::EnterPhase(GameStateKeys& reply, GameState phase, double d
 
 void TutorialManager::OpenQuestion()
 {
-    mPlayerTutorialAnswers.clear();         // of a match that he has left
+    mPlayerTutorialAnswers.clear();         // answers may remain from a match that the player has left
     const bool isFirst = Match()->nextQuestion == 0;
     const auto open = [this](const auto& reply, WebSocketDataType type) {
         EnterPhase(*reply, GameState::QUESTION, 0);
@@ -179,7 +179,7 @@ void TutorialManager::OpenQuestion()
         TutorialData step;
         step.tutorialState = mCurrentState;
         step.message = LocalizationManager::GetString(Strings::TUTORIAL_PANEL_GIVE_AN_ANSWER);
-        step.Light(BaseUtilityController::FindView("mQuestion"), CATEGORY_ROOM);       // he still has to read it
+        step.Light(BaseUtilityController::FindView("mQuestion"), CATEGORY_ROOM);       // the player still has to read the question
         step.Light(answer);
         step.PointAt(answer, TutorialHandAnimation::TAP);
         StartTutorial(step);
@@ -192,7 +192,7 @@ void TutorialManager::OnAnswered(const PlayerAnswer& answer)
     const auto reply = std::make_shared<PlayerAnsweredResponse>();
     reply->uid = answer.uid;
     reply->answer = answer.answer;
-    reply->rem_time = MY_POINTS;            // shown to the player himself, right or wrong
+    reply->rem_time = MY_POINTS;            // the points that the screen shows to the player, even for a wrong answer
     Tell(WebSocketDataType::PLAYER_ANSWERED_RESPONSE, reply);
     if (mPlayerTutorialAnswers.size() == mTutorialPlayers.size())
         After(LAST_LOOK, [this] { Next(); });
@@ -218,7 +218,7 @@ bool TutorialManager::HaveIAnswered() const
 QList<PlayerAnswer> TutorialManager::CloseQuestion()
 {
     if (!HaveIAnswered()) {
-        PlayerAnswer none;                  // it shows him the right one
+        PlayerAnswer none;                  // with this entry the screen shows the right answer, though the player gave none
         none.uid = App::Instance()->GetMyUser().uid;
         none.answer = NO_OPTION;
         none.c_answer = GetQuestion().tutorialCorrectIndex;
@@ -301,7 +301,7 @@ bool TutorialManager::OnRequest(WebSocketDataType type, const BaseWebSocketData*
         After(REPLY, [reply] { Tell(PLAYER_SENT_MATCH_MESSAGE_RESPONSE, reply); });
         return true;
     }
-    case RATE_QUESTION_REQUEST:             // everybody gets the same ones
+    case RATE_QUESTION_REQUEST:             // ignored: the scripted questions stay the same, whatever players think of them
         return true;
     default:
         return false;

@@ -5,25 +5,26 @@
 
 struct GameStateKeys;
 
-// A new player's scripted first match, against built-in rivals. The manager plays the server's part: it takes the requests, and tells
-// the screens what the server would tell them, so they are those of any match. The server hears nothing of it, and the application
-// object neither: nothing is paid, won or counted. AppSettings::IsTutorialAvailable() tells whether it is still to be played.
+// A new player's scripted first match, against built-in rivals. The manager plays the server's part: it takes the requests and sends
+// the screens the messages that the server would send, so the match uses the same screens as any other. Neither the server nor the
+// application object hears of the match: nothing is paid, won or counted. AppSettings::IsTutorialAvailable() tells whether the match
+// is still to be played.
 class TutorialManager : public QObject, public BaseManager<TutorialManager>
 {
 public:
-    bool OnRequest(WebSocketDataType type, const BaseWebSocketData* data);      // whether it is the script's, not the server's
+    bool OnRequest(WebSocketDataType type, const BaseWebSocketData* data);      // true: the script has taken the request, so it must not be sent
     void OnSearchOpened();
 
-    void StartTutorial(const TutorialData& tutorialData);       // shows a step, in place of the one before
+    void StartTutorial(const TutorialData& tutorialData);       // shows a step, and closes the one before
     static TutorialState GetCurrentState() { return mCurrentState; }
-    void SetPlayers(QList<Player> players);                     // each rival gets a cover
+    void SetPlayers(QList<Player> players);                     // also gives each rival a random cover picture
     const QList<Player>& GetPlayers() const { return mTutorialPlayers; }
 
 private:
     void Next();
     void Stop();
     void LeaveStep();
-    void After(double seconds, std::function<void()> action);   // unless the step or the match ends before
+    void After(double seconds, std::function<void()> action);   // calls `action`, unless the step or the match ends before
     void ShowWhenFree(double delay, const char* target, const std::function<void(const View&)>& show);
 
     // ---- The steps
@@ -39,11 +40,11 @@ private:
     void OnMyAnswer(int option);
     bool HaveIAnswered() const;
     void OnBoosterUsed(const QString& user, const QString& target, int boosterId);
-    QList<PlayerAnswer> CloseQuestion();                        // gives its answers
+    QList<PlayerAnswer> CloseQuestion();                        // returns everybody's answers to the question
 
     inline static TutorialState mCurrentState = TutorialState::NONE;
     QList<Player> mTutorialPlayers;
-    QList<PlayerAnswer> mPlayerTutorialAnswers;                 // to the question that is open
+    QList<PlayerAnswer> mPlayerTutorialAnswers;                 // the answers to the open question
     QPointer<TutorialPanel> mTutorialPanel;
-    QPointer<QObject> mStep;                                    // owns what is still to come in it; goes with the scene
+    QPointer<QObject> mStep;                                    // owns the delayed calls of the current step; destroyed with the scene
 };

@@ -14,19 +14,19 @@ namespace {
 constexpr double FADE = 0.5, SKIP_DELAY = 0.5, GROWING = 0.3, HAND_SCALE = 0.55, WATCH_INTERVAL = 0.5;
 constexpr double RADIUS = 56, FRAME = 8, GAP = 40, FLAME = 50, HAND_ROOM = 230, WIPING = 30;
 
-enum Effect { STAYS, CLOSES, COMPLETES, ENDS };        // ends: completes, and the panel goes for good
+enum Effect { STAYS, CLOSES, COMPLETES, ENDS };        // COMPLETES calls onComplete and closes; ENDS also destroys the panel
 }
 
-// What a step lets the player do. The control is the name or the class of what he touches, or of something around it; an empty
-// one is any button, and without one he can only watch.
+// What a step lets the player do. `control` is the name or the class of the view to touch, or of a view around it. An empty text allows
+// any button; with null the player can only watch.
 struct TutorialPanel::Rule
 {
     TutorialState state;
     const char* control = nullptr;
     Effect effect = STAYS;
-    double seconds = 0;                 // it ends by itself after so long
-    bool canSkip = false;               // by a tap beside the hole
-    bool isAnyTapEnough = false;        // in the hole
+    double seconds = 0;                 // the step ends by itself after this time; 0: it doesn't
+    bool canSkip = false;               // a tap beside the holes ends the step
+    bool isAnyTapEnough = false;        // any tap in a hole counts as the use of the control
 
     static const Rule& Of(TutorialState state)
     {
@@ -53,7 +53,7 @@ struct TutorialPanel::Rule
             {VERSUS_PANEL_PLAY_BUTTON, "btnPlay", ENDS},
             {VERSUS_PANEL_CHAT_BUTTON, "", ENDS, 8, true},
             {VERSUS_PANEL_MORE_GAMES_BUTTON, "btnMoreGames", ENDS, 8, true},
-            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS, 8, true},       // he need not use what they show
+            {VERSUS_BOOSTER_BUTTONS, "VersusBoosterLayout", ENDS, 8, true},       // ends by itself: the player may go on without a booster
             {VERSUS_AUTO_BOOSTER, "VersusAutoBoosterLayout", ENDS, 8, true},
             {VERSUS_BOOSTER_SKIP, "btnSkipBooster", ENDS, 8, true},
             {VERSUS_BOOSTER_ATTACK_BUTTON, "btnApply", ENDS},
@@ -111,7 +111,7 @@ TutorialPanel* TutorialPanel::SetData(const TutorialData& tutorialData)
     mHandDelay = Tween::Delay(this, tutorialData.handOpeningDelay, [this, tutorialData] { ShowHand(tutorialData); });
     mArrowDelay = Tween::Delay(this, tutorialData.arrowOpeningDelay, [this, tutorialData] { ShowArrow(tutorialData); });
 
-    if (rule.seconds > 0)           // never taken back: it may end the step after this one
+    if (rule.seconds > 0)           // the next step doesn't cancel this call, which may then end that step
         Tween::Delay(this, rule.seconds, [this, state = mCurrentState] { OnTimeOver(state); });
     mHadControl = true;
     if (rule.control)
@@ -125,7 +125,7 @@ TutorialPanel* TutorialPanel::SetData(const TutorialData& tutorialData)
 
 void TutorialPanel::DrawMask(const Sprite& shape)
 {
-    // A hole as wide as the screen keeps its frame on it.
+    // Makes a hole as wide as the screen a little smaller, so that its frame can be seen.
     const QRectF screen = View(this).WorldRect().adjusted(2 * FRAME, 2 * FRAME, -2 * FRAME, -2 * FRAME);
     for (QRectF& hole : mHoles)
         hole &= screen;
@@ -135,7 +135,7 @@ void TutorialPanel::DrawMask(const Sprite& shape)
     if (mHoles.size() == 1) {
         imgReverseMask.SetWidth(mHoles.first().width());
         imgReverseMask.SetHeight(mHoles.first().height());
-        imgReverseMask.SetWorldPosition(mHoles.first().bottomLeft());       // its upper left corner
+        imgReverseMask.SetWorldPosition(mHoles.first().bottomLeft());       // the upper left corner, since y grows upwards
     }
     if (!isPainted)
         return;
@@ -156,7 +156,7 @@ void TutorialPanel::DrawMask(const Sprite& shape)
     });
 }
 
-// It covers neither what it speaks of nor the hand: then it moves above the holes or, for want of room, below them.
+// Keeps the message from covering the holes or the hand: it moves above the holes or, without room there, below them.
 void TutorialPanel::PlaceMessage(const TutorialData& tutorialData)
 {
     const double half = messageRect.GetHeight() / 2;
@@ -202,7 +202,7 @@ void TutorialPanel::ShowArrow(const TutorialData& tutorialData)
 
 void TutorialPanel::RunOnComplete()
 {
-    if (const auto onComplete = mOnComplete)       // which may show the next step
+    if (const auto onComplete = mOnComplete)       // a copy: the function may show the next step, which replaces mOnComplete
         onComplete();
 }
 
@@ -243,7 +243,7 @@ void TutorialPanel::CloseAndTell()
 void TutorialPanel::OnTimeOver(TutorialState state)
 {
     const Rule& rule = Rule::Of(state);
-    if (rule.effect == ENDS && !isClosing && !Input::IsTouchable(View(this), mHoles.value(0).center())) {       // below a dialog nobody has read it
+    if (rule.effect == ENDS && !isClosing && !Input::IsTouchable(View(this), mHoles.value(0).center())) {       // a dialog covers the hint: the player can't have read it
         Tween::Delay(this, rule.seconds, [this, state] { OnTimeOver(state); });
         return;
     }
@@ -273,8 +273,8 @@ void TutorialPanel::OnControlUsed()
         Close();
 }
 
-// Nobody is kept from the game by a hint that he can't follow any more. What only moves or waits for a moment has not gone, and
-// below a dialog the hint waits too.
+// Skips a step whose control has gone, since the player can't use it any more. The control must be missing twice in a row: it may only
+// move or be disabled for a moment. Below a dialog the step waits.
 void TutorialPanel::CloseWithoutControl()
 {
     const bool hadControl = std::exchange(mHadControl, mIsLettingThrough || MayHaveControl());
@@ -289,7 +289,7 @@ bool TutorialPanel::IsLit(QPointF place) const
     return std::any_of(mHoles.begin(), mHoles.end(), [place](const QRectF& hole) { return hole.contains(place); });
 }
 
-// What a touch there would reach, if the step allows it.
+// The item that a touch at `place` would reach; null if the step doesn't allow it.
 QQuickItem* TutorialPanel::GetControlAt(QPointF place) const
 {
     const char* control = Rule::Of(mCurrentState).control;
@@ -343,10 +343,10 @@ void TutorialPanel::mousePressEvent(QMouseEvent* event)
 
 void TutorialPanel::mouseMoveEvent(QMouseEvent*)
 {
-    mCanSkip |= IsLit(Input::PointerPosition());        // he tries in vain
+    mCanSkip |= IsLit(Input::PointerPosition());        // the player tries something that does nothing: a tap beside the holes may now skip the step
 }
 
-// The whole touch is the control's, from the press to the release.
+// Lets the control have the whole touch, from the press to the release.
 void TutorialPanel::LetThrough(QQuickItem* control)
 {
     mIsLettingThrough = true;
@@ -356,7 +356,7 @@ void TutorialPanel::LetThrough(QQuickItem* control)
             OnControlUsed();
     };
     disconnect(mUse);
-    if (auto* button = qobject_cast<Touchable*>(control))       // ice cracks as the finger comes down
+    if (auto* button = qobject_cast<Touchable*>(control))       // ice cracks at the press, other controls act at the click
         mUse = connect(button, mCurrentState == TutorialState::REMOVE_ICE ? &Touchable::pressedDown : &Touchable::clicked, this, use);
 }
 

@@ -7,8 +7,9 @@
 class PaintLayer;
 class TutorialHand;
 
-// Leads the player by the hand: all is dark but what he needs now, a sentence says why, and touches reach only the controls of
-// the step. One panel shows one step after the other; which controls, and what ends a step, hangs on its TutorialState.
+// Shows the player what to do next: a dark layer has holes for the controls of the current step, a sentence explains them, and only
+// they get touches. One panel can show one step after another. The TutorialState of a step decides which controls it has and what
+// ends it.
 //
 //     TutorialData step;
 //     step.tutorialState = TutorialState::VERSUS_PANEL_PLAY_BUTTON;
@@ -22,18 +23,18 @@ class TutorialPanel : public BaseController
     QML_ELEMENT
 
 public:
-    inline static const Event<TutorialState> ON_TUTORIAL_STATE_FINISHED_EVENT;     // of those that end by themselves
+    inline static const Event<TutorialState> ON_TUTORIAL_STATE_FINISHED_EVENT;     // sent when CloseAndTell() closes a step, not when Close() does
 
-    // How every hint waits for its moment: it comes after the delay, as soon as nothing is in its way and no finger is down. It ends
-    // with its owner, or with Tween::Cancel.
+    // Every hint waits with this function: it calls `show` once, after the delay, as soon as `isBusy` gives false and no finger is down.
+    // Tween::Cancel with the returned id stops the waiting, and so does the end of the owner.
     static int WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show);
 
     static TutorialPanel* Create(const View& parent = GetSafeArea()) { return FromTemplate<TutorialPanel>("Prefabs/Panels/TutorialPanel", parent); }
-    TutorialPanel* SetData(const TutorialData& tutorialData);      // in place of the step before
-    void Hide(bool willItBeDestroyed = true) override;             // one that stays can show the next step
-    void CancelHide();                                             // it stays as faded as it is
+    TutorialPanel* SetData(const TutorialData& tutorialData);      // shows this step instead of the one before
+    void Hide(bool willItBeDestroyed = true) override;             // a panel that isn't destroyed can show another step
+    void CancelHide();                                             // stops the fading of Hide() where it is
 
-    bool contains(const QPointF&) const override { return true; }  // also beside the safe area
+    bool contains(const QPointF&) const override { return true; }  // also takes touches beside the safe area
 
 protected:
     void OnAwake() override;
@@ -74,10 +75,10 @@ private:
 
     TutorialState mCurrentState = TutorialState::NONE;
     std::function<void()> mOnComplete;
-    QList<QRectF> mHoles;                       // as View::WorldRect counts
-    QPointF mHandPlace;                         // that of the template
-    QMetaObject::Connection mUse;
-    int mStep = 0;                              // counts them
+    QList<QRectF> mHoles;                       // the holes in the dark layer, in the coordinates of View::WorldRect
+    QPointF mHandPlace;                         // where the template has the hand
+    QMetaObject::Connection mUse;               // to the control that the player is touching
+    int mStep = 0;                              // the number of the current step
     TweenId mHideTweenAction = 0, mHandDelay = 0, mArrowDelay = 0, mWatch = 0;
     bool mCanSkip = false, isClosing = true, mIsLettingThrough = false, mHadControl = true;
 };

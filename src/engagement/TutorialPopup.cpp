@@ -14,7 +14,7 @@ TutorialPopupSaveData Load()
 
 enum Text { TITLE, DESC, SUB_DESC };
 
-// The texts of all pages follow one another.
+// Strings has the texts of all pages one after another: title, description and second description of each.
 QString GetText(TutorialPopupType type, Text text)
 {
     return LocalizationManager::GetString(Strings(int(Strings::TUTORIAL_POPUP_TRIVIA_QUESTION_TITLE) + 3 * int(type) + text));
@@ -50,7 +50,7 @@ void TutorialPopup::SetListeners()
     Popup::SetListeners();
     WhenClicked(btnBack, [this] { ShowTutorial(mIndex - 1); });
     WhenClicked(btnNext, [this] {
-        if (!Tween::IsTweening(this))       // else it was the second tap on what the popup comes over
+        if (!Tween::IsTweening(this))       // the popup has opened: an earlier tap was meant for the button beneath it
             ShowTutorial(mIndex + 1);
     });
     WhenClicked(btnSkipAll, [this] { Complete(); });

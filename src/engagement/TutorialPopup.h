@@ -12,7 +12,7 @@ struct TutorialPopupSaveData
     static const RecordFields& Fields();
 };
 
-// Explains a way to play in a few pages, before the player's first one. They count as seen as soon as it opens.
+// Explains a kind of game in a few pages, before the player plays it for the first time. The pages count as seen as soon as the popup opens.
 //
 //     if (!TutorialPopup::IsShown(TutorialPopupType::SwipeLike))
 //         BaseLayout::CreatePopup<TutorialPopup>(true)->SetData({TutorialPopupType::SwipeLike, TutorialPopupType::SwipeSuperlike});
@@ -25,12 +25,12 @@ public:
     static bool IsShown(TutorialPopupType type);
     static void SetShown(const QList<TutorialPopupType>& types);
 
-    // `onComplete` follows the last page, or the pages that he skips; not the back key.
+    // `onComplete` is called after the last page, and when the player skips the pages; not when the back key closes the popup.
     TutorialPopup* SetData(const QList<TutorialPopupType>& tutorialsToShow, std::function<void()> onComplete = {});
 
 protected:
     void SetListeners() override;
-    void OnPressOutside() override {}           // the pages don't come again
+    void OnPressOutside() override {}           // a stray tap must not close the popup: its pages are shown only once
 
 private:
     void ShowTutorial(int index);
@@ -39,7 +39,7 @@ private:
     Label txtTitle{this, "txtTitle"};
     Label txtDesc{this, "txtDesc"};
     Label txtSubDesc{this, "txtSubDesc"};
-    ViewList<> goImages{this, "goImages"};      // one for each page, in their order
+    ViewList<> goImages{this, "goImages"};      // one picture for each TutorialPopupType, in its order
     Button btnBack{this, "btnBack"};
     Button btnNext{this, "btnNext"};
     Label txtNextBtn{this, "txtNextBtn"};
