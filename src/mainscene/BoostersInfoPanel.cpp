@@ -12,7 +12,7 @@ void BoostersInfoPanel::PrepareUi()
         BoosterInfoItemLayout::Create(rtContent)->SetData(booster.id);
 }
 
-// Whoever leaves by this button has seen what is new.
+// Only leaving by the page's back button marks the new boosters as seen.
 void BoostersInfoPanel::OnBackClick()
 {
     AppSettings::Instance()->SetDots(PreferenceKey::DOT_ACTIVE_BOOSTERS, {});

@@ -7,14 +7,14 @@
 
 namespace {
 constexpr double SELECTED_BUTTON_Y_POSITION = 17, UNSELECTED_BUTTON_Y_POSITION = 0.7;
-constexpr double ZINDLE_PLAY_TIME = 1.2;        // until the versus page is shown
+constexpr double ZINDLE_PLAY_TIME = 1.2;        // from the press of "Play" until the versus page is shown
 constexpr const char* SCREEN_NAMES[] = {"market_panel_open", "private_chat_panel_open", "main_panel_open", "lobby_panel_open", "events_panel_open"};
 }
 
 void BottomToolbarLayout::OnAwake()
 {
     BaseLayout::OnAwake();
-    // The buttons take their places first.
+    // Queued, so that the buttons have taken their new places first.
     connect(this, &QQuickItem::widthChanged, this, [this] { SelectAtOnce(mSelectedPage); }, Qt::QueuedConnection);
 }
 

@@ -41,7 +41,7 @@ private:
     Button btnPlay{this, "btnPlay"};
     Button btnLobby{this, "btnLobby"};
     Button btnEvents{this, "btnEvents"};
-    QList<Button*> mButtons{&btnShop, &btnChat, &btnPlay, &btnLobby, &btnEvents};       // by page
+    QList<Button*> mButtons{&btnShop, &btnChat, &btnPlay, &btnLobby, &btnEvents};       // in the order of MainPageMenuType
     View imgSelectedMenuBackground{this, "imgSelectedMenuBackground"};
     Label txtMessageCount{this, "txtMessageCount"};
     Label txtVersusCount{this, "txtVersusCount"};

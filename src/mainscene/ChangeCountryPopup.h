@@ -10,7 +10,7 @@ class ChangeCountryPopup : public Popup<ChangeCountryPopup>
     Q_PROPERTY(QColor unselectedColor MEMBER unselectedColor)
 
 public:
-    // 0 for Turkey, 1 for the United States
+    // `changeCountry` gets 0 for Turkey, 1 for the United States.
     void SetData(std::function<void(int)> changeCountry) { mChangeCountry = std::move(changeCountry); }
 
 protected:

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Popup.h"
 
-// Takes a message to the game's support and hands it to the device's mail program, with what support needs to know.
+// Lets the player write to the game's support. The device's mail program opens with the text and with facts about player and device.
 class ContactUsPopup : public Popup<ContactUsPopup>
 {
     Q_OBJECT
@@ -12,7 +12,7 @@ public:
 
 protected:
     void SetListeners() override;
-    void OnPressOutside() override {}       // what is written would be lost
+    void OnPressOutside() override {}       // a stray tap must not lose what the player has written
 
 private:
     void Send();

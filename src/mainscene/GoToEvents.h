@@ -4,11 +4,11 @@
 
 enum class CurrencyType;
 
-// Raised by any screen to send the player to a page of the main scene, which closes what covers it.
+// Any screen sends these events to lead the player to another part of the main scene.
 struct GoToEvents
 {
-    inline static const Event<std::optional<CurrencyType>> GO_TO_SHOP_EVENT;        // in the main scene only: see ScreenServices::OpenShop
-    inline static const Event<> GO_TO_TROPHY_ROAD_EVENT;
+    inline static const Event<std::optional<CurrencyType>> GO_TO_SHOP_EVENT;        // heard only in the main scene: elsewhere call ScreenServices::OpenShop()
+    inline static const Event<> GO_TO_TROPHY_ROAD_EVENT;                        // the sender has opened the trophy road: the profile closes
     inline static const Event<> GO_TO_PRIVATE_CHAT_EVENT;
-    inline static const Event<CurrencyType> ON_HEADER_BUTTON_CLICKED;               // the plus of a header has led to the shop
+    inline static const Event<CurrencyType> ON_HEADER_BUTTON_CLICKED;               // the plus button beside a balance has opened the shop
 };

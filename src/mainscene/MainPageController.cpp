@@ -55,7 +55,7 @@ void MainPageController::OnStart()
     BaseController::OnStart();
     mModes->SetHere(IsHere());
     const User& me = App::Instance()->GetMyUser();
-    if (me.totalMatchCount + me.totalVersusMatch > 0)       // the others have gone on meanwhile, and the first match leads into a league
+    if (me.totalMatchCount + me.totalVersusMatch > 0)       // a player who has played is in a league, where the ranks may have changed
         SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);
 }
 
@@ -95,7 +95,7 @@ void MainPageController::OnUserDataChanged()
     RefreshPanels();
     mSideButtons->RefreshSideButtons();
     if (mAreGainsDue)
-        CheckDeltasForPanels();         // before the next reminder: the season's result has just been seen
+        CheckDeltasForPanels();         // at once, so that the gains come before the next reminder: the season's result may just have been seen
 }
 
 void MainPageController::OnEventReceive(int e, const QVariantList& datas)
@@ -106,7 +106,7 @@ void MainPageController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == App::REFRESH_DOTS || e == App::FRIENDS_DATA_CHANGED_EVENT || e == App::NOTIFICATION_DATA_CHANGED_EVENT) {
         mProfile->RefreshDots();
     } else if (e == BaseSceneController::SCENE_STARTED_EVENT) {
-        mAreGainsDue = IsHere();        // not before: with a new scene nobody holds the reminders any more
+        mAreGainsDue = IsHere();        // not earlier: at this event ReminderManager forgets that reminders are held
     } else if (e == START_MATCH_ENERGY_NOT_ENOUGH_EVENT) {
         OnEnergyHeaderClicked();
     } else if (e == SocialPageController::SHARE_AND_EARN_BUTTON_CLICKED_EVENT) {
@@ -141,7 +141,8 @@ void MainPageController::OnStartButtonClicked()
     }
 }
 
-// A new player first reads how a match goes. If he leaves that, he is back at the sheet, whose next play searches.
+// Before the first match, TutorialPopup explains how a match goes. If the player closes it with the back key, the sheet is there again,
+// and its play button searches for a match without the explanation.
 void MainPageController::FindMatch(CategorySelectionPopup* sheet)
 {
     const auto shown = PreferenceHelper::GetData<TutorialPopupSaveData>(PreferenceKey::TUTORIAL_POPUP_SHOWN);
@@ -197,7 +198,7 @@ void MainPageController::OnWebSocketErrorDataReceived(const std::shared_ptr<Base
     else if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE && error == "not_enough_energy")
         OnEnergyHeaderClicked();
     else if (dataType == WebSocketDataType::FIND_MATCH_RESPONSE && error == "has_active_match")
-        StartScene(Scenes::SPLASH, true);       // which leads back into it
+        StartScene(Scenes::SPLASH, true);       // the start scene leads back into the active match
 }
 
 // ---- Rewards for videos and for sharing

@@ -17,15 +17,15 @@ class ScoreAnim;
 struct FindMatchResponse;
 
 // The home page, the middle one of the main scene. Its parts are classes of their own: MainPageProfile, MainPageTrophyRoad,
-// MainPageSideButtons and MainPageModes. What is here connects them with the server and the other screens; how the gains of
-// the last match are played back is in MainPageGains.cpp.
+// MainPageSideButtons and MainPageModes. This class connects them with the server and the other screens; its methods that play back
+// the gains of the last match are in MainPageGains.cpp.
 class MainPageController : public BaseController, public OptionsPopupEvent, public EnergyEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> FIND_MATCH_RESPONSE_OK_EVENT;                       // a match is being searched
+    inline static const Event<> FIND_MATCH_RESPONSE_OK_EVENT;                       // the server has begun to search for a match
     inline static const Event<ShareResult> SHARE_POPUP_ON_SHARED_EVENT;
 
     static bool IsSharingPaid();
@@ -50,7 +50,7 @@ protected:
     void OnRewardedAdLoaded() override;
 
 private:
-    static bool IsHere();                       // not on another page
+    static bool IsHere();                       // the home page is the selected one
     void OnUserDataChanged();
     void RefreshHeader();
     void RefreshPanels();
@@ -83,11 +83,11 @@ private:
     Widget<MainPageProfile> mProfile{this, "mProfile"};
     Widget<MainPageSideButtons> mSideButtons{this, "mSideButtons"};
     Widget<MainPageTrophyRoad> mTrophyRoad{this, "mTrophyRoad"};
-    bool mAreGainsDue = false;                  // until the scene has begun, and the last season's result was seen
+    bool mAreGainsDue = false;                  // the gains are to be played as soon as the last season's result has been seen
     bool mIsPlayingGains = false;
-    int mTrophyRoadPlace = -1;                  // among its siblings, while it stands above the darkness
+    int mTrophyRoadPlace = -1;                  // the trophy road's sibling index before it was raised above the dark layer; -1: it isn't raised
     TweenId mChestTween = 0;
-    int mClimb = 0;                             // trophies that have flown, while what they bring is still to be shown
+    int mClimb = 0;                             // trophies already counted in, whose rewards or climb in the league are still to be shown
     bool mIsClimbDue = false;
     QPointer<ScoreAnim> mScoreAnim;
 };

@@ -12,18 +12,19 @@
 #include "ui/FlyingIcons.h"
 #include "ui/ScoreAnim.h"
 
-// What the player has gained in the last match waits in App until he is on the home page. There it is played back: trophies
-// fly into the trophy road, then the score into the daily chest. Meanwhile the toolbar rests. What has been counted in waits
-// no longer; when the player leaves in the middle, the rest plays on his return. In the end he sees what the trophies bring:
-// rewards to claim, or his climb in the league. That covers nothing that has opened meanwhile, but waits until it has gone.
-// Reminders are held until all this is over, also while he is on another page. The popup with a season's result comes before it,
-// and nothing holds that then.
+// The gains of the last match wait in App until the player is on the home page. There they are played back: trophies fly into the
+// trophy road, then the score flies into the daily chest. Meanwhile the toolbar can't be touched. If the player leaves the page before
+// the end, the gains that are left play when the player returns.
+// Afterwards ShowWhatTrophiesBring() opens the trophy road if it has rewards to claim, or else shows the climb in the league. It waits
+// until no dialog or panel covers the page.
+// ReminderManager holds its reminders until all this is over, even while the player is on another page. A season's result comes before
+// the gains: until it has been seen, reminders aren't held.
 
 void MainPageController::CheckDeltasForPanels()
 {
     mAreGainsDue = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
     if (mAreGainsDue)
-        return ReminderManager::Instance()->ReleaseNextReminder();      // held since he left in the middle
+        return ReminderManager::Instance()->ReleaseNextReminder();      // they are still held if the player left the page before all gains were played
     if (std::exchange(mIsPlayingGains, true))
         return;
     ReminderManager::Instance()->HoldNextReminder();
@@ -77,7 +78,7 @@ void MainPageController::LeaveGains()
     mIsClimbDue = mAreGainsDue = false;
     StopGains();
     AppMatches& matches = *AppMatches::Instance();
-    if (mClimb <= 0 && matches.GetDeltaCurrencyData().deltaTrophy <= 0 && matches.GetDeltaScore() <= 0)     // nothing is left for his return
+    if (mClimb <= 0 && matches.GetDeltaCurrencyData().deltaTrophy <= 0 && matches.GetDeltaScore() <= 0)     // all gains have been played
         ReminderManager::Instance()->ReleaseNextReminder();
 }
 

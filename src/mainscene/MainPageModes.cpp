@@ -101,7 +101,7 @@ void MainPageModes::ModesOpeningAnim()
     RefreshSelectedMode();
 }
 
-// A mode that has no card, such as a lobby, shows none.
+// ModeType::LOBBY has no card: both are hidden then.
 void MainPageModes::RefreshSelectedMode()
 {
     const int selected = int(mSelectedGameMode);
@@ -116,7 +116,7 @@ void MainPageModes::RefreshSelectedMode()
     PulseStartButton();
 }
 
-// From below the edge of the screen to its place.
+// Moves the card from below the screen to its place.
 void MainPageModes::ShowCard(int index, double delay, double seconds)
 {
     mShownCard = index;
@@ -158,7 +158,7 @@ bool MainPageModes::CheckPlayButtonTutorial()
     return true;
 }
 
-// Who has only played the mode that the server puts first is told of the other one.
+// Points at the other mode if the player has played only the mode that the server puts first.
 void MainPageModes::CheckOtherModeTutorial()
 {
     const User& user = AppPlayer::Instance()->GetMyUser();

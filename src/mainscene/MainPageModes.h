@@ -3,17 +3,17 @@
 #include "engine/Tween.h"
 #include "protocol/SharedEnums.h"
 
-// The part of the home page in which the player chooses one of the two game modes and presses play, with the hands that
-// point at the next step. Index 0 is the classic mode, 1 the Zindle mode.
+// The part of the home page in which the player chooses one of the two game modes and presses play. Animated hands show a new player
+// where to tap. In the lists of views, index 0 is the classic mode and 1 the Zindle mode.
 class MainPageModes : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    static constexpr double HAND_ANIMATION_IDLE_TIME = 15;      // seconds without a touch
+    static constexpr double HAND_ANIMATION_IDLE_TIME = 15;      // seconds without a touch until the hand points at the play button
 
-    // Also when the button of the chosen mode is pressed.
+    // `onPlay` is called by the play button, and by the button of the mode that is already selected.
     void SetOnPlay(std::function<void()> onPlay) { mOnPlay = std::move(onPlay); }
     void SetHere(bool isHere);              // whether the home page is the selected one
     ModeType GetSelectedMode() const { return mSelectedGameMode; }
@@ -58,6 +58,6 @@ private:
     TweenId mPulse = 0, mLock = 0, mIdleHand = 0;
     bool mIsLocked = false;
     bool mIsHere = false;
-    bool mIsTutorialActive = false;         // the hand already points at the play button, and stays
+    bool mIsTutorialActive = false;         // a new player: the hand points at the play button until the first touch, and doesn't come again
     bool mIsShowingOtherModeTutorial = false;
 };

@@ -4,7 +4,7 @@
 class AvatarView;
 struct User;
 
-// The strip with the player's figure, name and level on his cover, and the button of the menu.
+// The strip with the player's avatar, name and level over the player's cover picture, and with the button of the options menu.
 class MainPageProfile : public BaseLayout
 {
     Q_OBJECT

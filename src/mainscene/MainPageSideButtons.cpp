@@ -30,7 +30,7 @@ void MainPageSideButtons::RefreshSideButtons()
     BalanceSideButtons();
 }
 
-// When there are too many, sharing gives way first, and then all offers but the first ones.
+// Makes the two columns equally long. If there are too many buttons, hides the one for sharing, then all but the first offers.
 void MainPageSideButtons::BalanceSideButtons()
 {
     const auto count = [this] { return EnabledChildrenCount(leftButtons) + EnabledChildrenCount(rightButtons); };
@@ -49,7 +49,8 @@ void MainPageSideButtons::BalanceSideButtons()
     }
 }
 
-// Offers end and others begin while the page stands. One that was bought may be gone without a word, when the answer was lost.
+// Follows the player's campaigns: offers begin and end while the page is open. A bought offer disappears here if the answer to the
+// purchase was lost, so that nothing called RemoveOfferButton().
 void MainPageSideButtons::RefreshOfferButtons()
 {
     QList<UserCampaign> missing = AppPlayer::Instance()->GetMyUser().campaigns;
@@ -61,7 +62,7 @@ void MainPageSideButtons::RefreshOfferButtons()
             return true;
         }
         button->RefreshTime(*campaign);
-        View(button).SetActive(true);       // there may be room for it now
+        View(button).SetActive(true);       // BalanceSideButtons() may have hidden the offer, and may find room for it now
         missing.removeIf([button](const UserCampaign& shown) { return shown.product_id == button->GetProductId(); });
         return false;
     });

@@ -8,7 +8,7 @@ class MainPageWheelLayout;
 class OfferButtonLayout;
 struct UserCampaign;
 
-// The entries in the two columns beside the mode card. Which of them show depends on the player; the columns stay even.
+// The buttons in the two columns beside the mode card. Which of them are shown depends on the player; the columns are kept equally long.
 class MainPageSideButtons : public BaseLayout
 {
     Q_OBJECT
@@ -21,7 +21,7 @@ public:
     void BalanceSideButtons();
     void RemoveOfferButton(const QString& productId);
     void RefreshLeague();
-    void HideShareEarnButton() { btnShareEarn.SetActive(false); }       // until the page is built again
+    void HideShareEarnButton() { btnShareEarn.SetActive(false); }       // the button comes back only when the page is created anew
 
     Button btnShareEarn{this, "btnShareEarn"};
     Button btnLeaderBoard{this, "btnLeaderBoard"};

@@ -4,15 +4,16 @@
 
 struct TrophyRoadItemData;
 
-// The way from one step of the trophy road to the next, which the player's best trophy count has gone, and the reward there.
+// The home page's button to the trophy road: a bar shows how close the player's best trophy count is to the road's next step, and a
+// picture the reward of that step.
 class MainPageTrophyRoad : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    void RefreshTrophyBar();                                    // without the trophies that are still to be played back
-    void TrophyBarAnim(const DeltaCurrencyData& dcd);           // counts them in
+    void RefreshTrophyBar();                                    // leaves out the trophies that have yet to fly into the bar
+    void TrophyBarAnim(const DeltaCurrencyData& dcd);           // adds the trophies that have just flown into the bar
     void RefreshTrophyRoadRewardImage();
 
     Button btnTrophyRoad{this, "btnTrophyRoad"};

@@ -25,7 +25,7 @@
 #include "versus/MatchUp.h"
 
 namespace {
-constexpr double REMINDERS_AFTER = 0.1, SHARED_PROFILE_AFTER = 0.5, PUSH_AFTER = 0.3;     // the scene is seen first
+constexpr double REMINDERS_AFTER = 0.1, SHARED_PROFILE_AFTER = 0.5, PUSH_AFTER = 0.3;     // delays, so that the player sees the scene first
 
 void AskForProfile(const QString& uid, const QString& shareId)
 {
@@ -63,11 +63,11 @@ void MainSceneController::OnStart()
     AskForConsent();
     Tween::Delay(this, REMINDERS_AFTER, [this] {
         ReminderManager::Instance()->CheckLastLeagueReward([page = QPointer(this)] { if (page) page->CheckDeepLinkShare(); });
-        ReminderManager::Instance()->CheckRateUs();         // after it: the gains wait for the one, and the other for the gains
+        ReminderManager::Instance()->CheckRateUs();         // comes last: first the season's result, then the gains, then the question for a rating
     });
 }
 
-// Once for each installation, also when the question is closed without an answer.
+// Asks once for each installation, even if the player closes the question without an answer.
 void MainSceneController::AskForConsent()
 {
     if (!App::Instance()->IsUserConsentQuestionAvailable())
@@ -81,13 +81,13 @@ void MainSceneController::AskForConsent()
 
 void MainSceneController::CheckDeepLinkShare()
 {
-    if (!App::Instance()->IsLoggedIn())         // the next sign-in follows it
+    if (!App::Instance()->IsLoggedIn())         // App::FollowLinks() does it after the next sign-in
         return;
     const QString shareId = ProcessDeepLinkManager::Instance()->GetShareKey();
     ProcessDeepLinkManager::Instance()->ClearShareKey();
     if (!shareId.isEmpty())
         Tween::Delay(this, SHARED_PROFILE_AFTER, [shareId] { AskForProfile({}, shareId); });
-    // It came too late for the start scene, or to somebody who had no account yet.
+    // A key is left if the link came too late for the start scene, or before the player had an account.
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
         JoinLobby(lobbyKey);
 }
@@ -95,7 +95,7 @@ void MainSceneController::CheckDeepLinkShare()
 void MainSceneController::CheckPushNotification(bool isSceneNew)
 {
     RegisterForPush();
-    if (const auto push = App::Instance()->GetPushNotificationData(); push && App::Instance()->IsLoggedIn()) {      // else the next sign-in reminds of it
+    if (const auto push = App::Instance()->GetPushNotificationData(); push && App::Instance()->IsLoggedIn()) {      // before a sign-in, it waits for App::FollowLinks()
         App::Instance()->SetPushNotificationData({});
         FollowPush(*push, isSceneNew);
     }
@@ -116,7 +116,7 @@ void MainSceneController::FollowPush(const PushNotificationData& push, bool isSc
 {
     const auto goTo = [=, this](MainPageMenuType page) {
         Tween::Delay(this, PUSH_AFTER, [=] {
-            if (!isSceneNew)                    // else only its own questions can lie above the page
+            if (!isSceneNew)                    // a new scene is covered only by its own questions, which stay
                 CloseCovers();
             PageView()->SetMenuType(page);
         });
@@ -174,7 +174,7 @@ void MainSceneController::OnWebSocketDataReceive(WebSocketDataType dataType, con
         if (const User user = profile->GetUser(); !user.IsMe())
             ProfilePanelNew::Open(user);
         else
-            ReminderManager::Instance()->CheckLastLeagueReward([] {});     // a season has ended while he was away
+            ReminderManager::Instance()->CheckLastLeagueReward([] {});     // the profile was read again: a season may have ended meanwhile
     } else if (const auto maintenance = As<MaintenanceResponse>(data)) {
         MaintenancePanel::Create()->SetCancelable(false)->SetData(maintenance->ends_at)->Show();
     } else if (const auto said = As<PrivateChatMessageReceivedResponse>(data)) {

@@ -8,15 +8,15 @@
 struct LobbyDataResponse;
 struct PushNotificationData;
 
-// The scene in which the player lives after signing in: five pages, and everything that arrives while none of them is
-// responsible for it.
+// The scene after the sign-in: five pages, side by side in PageViewLayout. The scene itself handles what belongs to none of the pages:
+// links, push notifications, and banners about events elsewhere.
 class MainSceneController : public BaseSceneController, public IMainHeaderEvent, public INotificationPopupEvent, public GoToEvents
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    inline static const Event<> JOIN_LOBBY_RESPONSE_EVENT;                          // a lobby opens
+    inline static const Event<> JOIN_LOBBY_RESPONSE_EVENT;                          // the player has joined a lobby
     inline static const Event<> PROMO_PUSH_EVENT;
 
     void OnBuyButtonClicked(CurrencyType currencyType) override;

@@ -12,7 +12,7 @@
 #include "social/chat/PrivateChatPanel.h"
 #include "social/friends/AddFriendPopup.h"
 
-// What the main scene makes of the game's events: mostly a banner for something that happened elsewhere.
+// The part of MainSceneController that hears the game's events. Most of them show a banner about something that happened elsewhere.
 
 namespace {
 template <class Person>
@@ -29,7 +29,7 @@ QString NameOf(const std::optional<Person>& person)
 
 bool IsFromPlayer(MessageType type)
 {
-    return type <= MessageType::REACTION;      // the others tell what happened in the match
+    return type <= MessageType::REACTION;      // messages of the later types are the server's, about the duel
 }
 }
 
@@ -73,7 +73,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
             ShowBanner(NotificationType::VERSUS_SWIPE_MATCH, GetString(Strings::NOTIFICATION_VERSUS_MATCH_STARTED, NameOf(match.opponent)));
     });
     AppEvents::VERSUS_MATCH_ENDED_EVENT.On(e, datas, [this](const VersusListItemData& match) {
-        const bool isWon = int(match.winner_side) == match.GetMyPlayerSide();         // whatever the scores
+        const bool isWon = int(match.winner_side) == match.GetMyPlayerSide();         // the scores don't tell: a player may have resigned
         const QString score = QString("%1-%2").arg(match.my_score).arg(match.opponent_score);
         ShowBanner(NotificationType::VERSUS_GAME_OVER,
                    GetString(isWon ? Strings::NOTIFICATION_VERSUS_WON : Strings::NOTIFICATION_VERSUS_LOST, NameOf(match.opponent), score), isWon);

@@ -2,13 +2,14 @@
 #include "core/BaseTemplateController.h"
 #include <QVariant>
 
-// How lively the game is at this time of day: a number that wavers around what the template gives for the hour.
+// Shows how many players are online. The number is made up: it varies around the one that the template gives for the hour of the day.
 class OnlinePlayerCount : public BaseTemplateController
 {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(int refreshRate MEMBER refreshRate)                              // seconds
-    Q_PROPERTY(QVariantList playerCountRangeByHours MEMBER playerCountRangeByHours)     // [first hour, last hour, players, percent to waver by]; the last one that fits counts
+    Q_PROPERTY(int refreshRate MEMBER refreshRate)      // seconds between two numbers
+    // Rows of [first hour, last hour, players, percent to vary by]. The last row that fits the hour counts.
+    Q_PROPERTY(QVariantList playerCountRangeByHours MEMBER playerCountRangeByHours)
 
 protected:
     void OnStart() override;

@@ -14,7 +14,7 @@ public:
     virtual void OnShareEarnButtonClicked() = 0;
 };
 
-// The menu that drops from the options button of the home page. Its parent is the strip in which that button stands at the right.
+// The menu that opens below the options button of the home page. Its parent is the strip that has this button at its right end.
 class OptionsPopup : public MenuPopup
 {
     Q_OBJECT
@@ -26,7 +26,7 @@ public:
     OptionsPopup* AddListener(OptionsPopupEvent* listener);
     OptionsPopup* SetUnreadNotificationCount(int value);
     OptionsPopup* SetFriendRequestCount(int value);
-    OptionsPopup* ChangeShareEarnButtonText();      // when there is nothing left to earn
+    OptionsPopup* ChangeShareEarnButtonText();      // call it when sharing is no longer rewarded
 
     void Show(double time = 0.5) override;
 

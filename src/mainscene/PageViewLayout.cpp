@@ -7,7 +7,7 @@
 
 namespace {
 constexpr double PAGE_VELOCITY_THRESHOLD = 200;
-constexpr double PAGE_POSITION_THRESHOLD = 0.4;     // of a page
+constexpr double PAGE_POSITION_THRESHOLD = 0.4;     // part of a page's width: a longer drag turns the page
 constexpr double PAGE_CHANGE_ANIMATION_TIME = 0.5;
 }
 
@@ -37,7 +37,7 @@ void PageViewLayout::SetListeners()
 void PageViewLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
-    // A finger holds the sliding pages where they are, and may drag them on from there.
+    // A finger stops the sliding pages where they are, and may drag them on from there.
     if (Input::WentPointerDown() && srPageView.Contains(Input::PointerPosition()))
         Tween::Pause(mActiveAnim);
     if (!Input::IsPointerDown())
@@ -100,7 +100,7 @@ void PageViewLayout::OnDragEnded()
     const bool isThere = page >= 0 && page < mPages.size();
     if (isThere)
         mSelectedPageType = MainPageMenuType(page);
-    // Thrown against the end, the page only comes back into its place.
+    // After a swipe beyond the first or last page, the page only slides back into its place.
     isThere || !isFling ? GoToPage() : Slide();
 }
 

@@ -13,10 +13,10 @@ class PageViewLayout : public BaseLayout, public IToolbarButtonEvents
     QML_ELEMENT
 
 public:
-    inline static const Event<MainPageMenuType> MAIN_PAGE_TAB_CHANGED_EVENT;        // when the view begins to slide to it
-    inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // where the next main scene opens, and only that one
+    inline static const Event<MainPageMenuType> MAIN_PAGE_TAB_CHANGED_EVENT;        // the page to which the view begins to slide
+    inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // for the next main scene only; later ones open with MAIN again
 
-    static PageViewLayout* Instance() { return sInstance; }         // of the main scene, while there is one
+    static PageViewLayout* Instance() { return sInstance; }         // null outside the main scene
 
     void SetMenuType(MainPageMenuType menuType);
     MainPageMenuType GetActiveMenuType() const { return mSelectedPageType; }
@@ -26,7 +26,7 @@ public:
     void SetUnreadMessageCount(int count) { mBottomToolbarLayout->SetUnreadMessageCount(count); }
     void SetUnreadVersusCount(int count) { mBottomToolbarLayout->SetUnreadVersusCount(count); }
     void SetUnclaimedRewardCount(int count) { mBottomToolbarLayout->SetUnclaimedRewardCount(count); }
-    void SetInnerScrollRect(InnerScrollRect* inner);                // its crosswise drags go to the pages and to nothing between
+    void SetInnerScrollRect(InnerScrollRect* inner);                // sideways drags in `inner` then turn the pages, whatever areas lie between
 
 protected:
     void OnAwake() override;

@@ -13,7 +13,7 @@ public:
     virtual void OnChatSwitchButtonStatusChange(SwitchButtonStatus status) = 0;
 };
 
-// One line of the settings: what it is about, and whether it is on.
+// A line of the settings with a switch, such as the one for music.
 class SettingSwitchButtonLayout : public BaseLayout
 {
     Q_OBJECT
@@ -25,7 +25,7 @@ public:
     Q_ENUM(SwitchButtonType)
 
     SettingSwitchButtonLayout* AddListener(ISwitchButtonEvent* listener);
-    SettingSwitchButtonLayout* SetStatus(SwitchButtonStatus status);        // the listener hears only of the player's changes
+    SettingSwitchButtonLayout* SetStatus(SwitchButtonStatus status);        // doesn't call the listener, which hears only of the player's changes
 
 protected:
     void SetListeners() override;

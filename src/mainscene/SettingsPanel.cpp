@@ -41,7 +41,7 @@ void SettingsPanel::PrepareUi()
     SetSocialCommunityButtons();
 }
 
-// ---- What this device does
+// ---- Music, sounds, vibration and chat
 
 void SettingsPanel::PrepareSwitches()
 {

@@ -7,8 +7,8 @@
 class SocialLinker;
 class SocialLoginButton;
 
-// The settings page: what this device does, the game's pages on the web, and the player's account. What changes the account
-// is in SettingsPanelAccount.cpp.
+// The settings page: music, sounds, vibration and chat on this device, the game's pages on the web, and the player's account. The
+// methods that change the account are in SettingsPanelAccount.cpp.
 class SettingsPanel : public Panel<SettingsPanel>, public ISwitchButtonEvent
 {
     Q_OBJECT
@@ -36,7 +36,7 @@ private:
     void OnLoginButtonClick(SocialPlatformType platform);
     void HandleSocialUnlinkResponse(const SocialUnlinkResponse& response);
 
-    // ---- Another country, or no account at all
+    // ---- Changing the country, signing out, deleting the account
     void OnCountrySelected(int index);
     void HandleChangeCountryResponse(const ChangeCountryResponse& response);
     void HandleDeleteAccountResponse();

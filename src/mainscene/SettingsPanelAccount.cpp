@@ -62,7 +62,7 @@ void SettingsPanel::HandleSocialUnlinkResponse(const SocialUnlinkResponse& respo
     GetLoginButton(response.platform)->ShowUnlinked();
 }
 
-// ---- Another country, or no account at all
+// ---- Changing the country, signing out, deleting the account
 
 void SettingsPanel::OnCountrySelected(int index)
 {
@@ -101,7 +101,7 @@ void SettingsPanel::OnDeleteAccountClick()
 {
     AnalyticsManager::Instance()->DeleteAccount();
     AlertPopup* alert = AlertPopup::Create()->SetMessage(GetString(Strings::ARE_YOU_SURE_ABOUT_DELETE))->SetCancelable(true);
-    // The button that stands out keeps the account.
+    // "No" is the button that stands out, so that nobody deletes the account by mistake.
     alert->SetPositiveButton(GetString(Strings::NO_TEXT))
         ->SetNegativeButton(GetString(Strings::YES_TEXT), [self = QPointer(this), alert] {
             if (self)
