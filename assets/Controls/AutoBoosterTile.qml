@@ -1,7 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// The button that picks a booster by itself: wide, as one line, or narrow with its title above the rest. Code colours its three parts.
+// The button that lets the game choose a booster. A wide one has everything in one line, a narrow one has its title above the rest.
+// Code sets the colours of imgDepth, imgBaseBg and imgPriceBg.
 Touchable {
     property alias title: title.text
     property alias info: info.text
@@ -68,7 +69,7 @@ Touchable {
             visible: button.isLarge && !button.isNarrow
             x: 204
             y: 108
-            width: price.x - 16 - x         // under the arrow
+            width: price.x - 16 - x         // reaches under the arrow
             height: 44
             running: true
             font.pixelSize: 34

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A small count on the upper right corner of its parent, out of which it sticks.
+// A small number or sign that sticks out of its parent's upper right corner.
 Rectangle {
     property alias text: label.text
     property alias label: label

@@ -1,9 +1,9 @@
 import QtQuick
 import Brainwisp
 
-// The box of a popup that explains one booster. Its children stand between the heading and the button.
+// The frame of a popup that explains one booster.
 PopupFrame {
-    default property alias news: newsPlace.data     // above the booster's name
+    default property alias news: newsPlace.data     // its children stand above the booster's name
 
     id: frame
     gives: true

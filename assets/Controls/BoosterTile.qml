@@ -1,11 +1,11 @@
 import QtQuick
 import Brainwisp
 
-// What a slot that sells a booster looks like: picture, name, price. `look` is that of its BoosterLayout.
+// The tile of a booster that can be bought: picture, name and price. `look` is a BoosterLayout.Look.
 Touchable {
     property int look
     property bool hasName: true
-    property bool isPaper: false                // a short balance shows on paper, and a lack of gems on the whole tile
+    property bool isPaper: false                // true: a price beyond the balance stands on a light plate, and a lack of gems turns the whole tile red
     property bool lacksGems: false
     readonly property bool isDull: isShort || look === BoosterLayout.LOCKED
     readonly property bool isShort: look === BoosterLayout.INSUFFICIENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Paper with a pointer at its lower edge, or at its upper one, that shows what it speaks of.
+// A speech bubble. Its pointer is at the lower edge or, with `pointsUp`, at the upper one.
 Item {
     default property alias content: tile.content
     property real pointerX: width / 2

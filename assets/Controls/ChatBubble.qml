@@ -1,13 +1,13 @@
 import QtQuick
 import Brainwisp
 
-// What somebody said in a chat: a small line, which tells who or when, above a text or a picture.
+// A message of a chat: a small title with the sender or the time, above a text or a picture.
 Tile {
-    property real room: 832                     // how wide it may get
+    property real room: 832                     // the greatest width that the bubble may have
     property alias title: title
     property alias words: words
     property alias picture: picture
-    property real aside: 0                      // room beside the title
+    property real aside: 0                      // width that stays free beside the title
     readonly property real textRoom: Math.min(832, room) - 80
 
     id: bubble

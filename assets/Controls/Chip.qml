@@ -1,12 +1,12 @@
 import QtQuick
 import Brainwisp
 
-// A short word on a fully round plate whose colour code may set, with an icon if one is named.
+// A short text on a plate with round ends, and an icon before it if `icon` names one. Code may set the plate's colour.
 Rectangle {
     property alias text: label.text
     property alias label: label
     property alias icon: icon.name
-    property alias picture: icon            // for one that code sets
+    property alias picture: icon            // for code that sets the icon
     property alias iconTint: icon.tint
     readonly property real iconRoom: icon.visible ? icon.width + 12 : 0
 

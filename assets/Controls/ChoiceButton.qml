@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Makes a button of a whole tile; the word on it tells what it does.
+// A button that covers a whole tile, with a plate that names what the button does.
 Touchable {
     property alias text: word.text
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// The frame round the chosen one of several tiles. Code shows it and gives it its colour: yellow with a tick for what is in
-// use, green with a clock for what is asked for.
+// The frame around the chosen one of several tiles. Code shows it and sets its colour: green, with a clock, until the server has
+// confirmed the choice; then yellow, with a tick.
 Item {
     property color color: Theme.you
 

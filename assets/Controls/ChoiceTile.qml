@@ -1,12 +1,12 @@
 import QtQuick
 import Brainwisp
 
-// One of several things of which the player uses one. Code shows which of its parts: the button to use it, the mark while it is
-// in use or asked for, and the badge while it is new.
+// The tile of a thing, such as a cover, of which the player owns several and uses one. Code shows the tile's button, with which the player
+// chooses the thing, its mark once the thing is chosen, and its badge while the thing is new.
 Item {
     default property alias content: tile.content
     property alias face: tile.face
-    property real dip: 0                        // of another button on it
+    property real dip: 0                        // how far another button on the tile is pressed down, 0 to 1
 
     id: choice
 

@@ -1,10 +1,10 @@
 import QtQuick
 import Brainwisp
 
-// Pieces in the colours of the leagues, thrown up round its place.
+// Confetti in the colours of the leagues, in a half circle above this item's position.
 Item {
     property int count: 40
-    property real near: 262                     // how far they fly
+    property real near: 262                     // the distances of the nearest and of the farthest piece
     property real far: 500
 
     id: confetti

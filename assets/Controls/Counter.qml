@@ -1,13 +1,13 @@
 import QtQuick
 import Brainwisp
 
-// A player's round figure: a thick ring, in it a field in the figure's own colour. Give it the size at which it shows.
+// A player's round avatar: a figure on a coloured field, inside a thick ring. Set `width` to its final size instead of scaling it.
 Item {
-    property color ring: Theme.chalk            // yellow for the player himself
+    property color ring: Theme.chalk            // yellow for the player at this device
     property alias field: field
     property alias figure: figure
-    property real figureSize: 0.64              // a photo fills the field: 0.86
-    property color dot: "transparent"           // online, or in a match
+    property real figureSize: 0.64              // part of the width; 0.86 for a photo, which fills the field
+    property color dot: "transparent"           // the colour of a dot that shows whether the player is online or in a match
 
     id: counter
     width: 108

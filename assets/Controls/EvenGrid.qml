@@ -1,6 +1,6 @@
 import QtQuick
 
-// Equal cells in rows of equal lengths, as many as have to be.
+// A grid of equal cells that needs as few rows as possible, and spreads the cells evenly over them.
 Grid {
     property real room: parent.width
     readonly property int count: visibleChildren.length

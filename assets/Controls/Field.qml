@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A line of text that the player writes. An error shows under it.
+// A text field of one line, with an error message below it.
 Rectangle {
     property alias text: input.text
     property alias placeholder: hint.text

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A hand that taps on something for as long as it is shown, or shows another clip. Its fingertip is at the top left.
+// An animated hand, which taps while it is shown; code may play another gesture. Its fingertip is at the top left.
 TutorialHand {
     width: 150
     height: 150

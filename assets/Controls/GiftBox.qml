@@ -1,6 +1,6 @@
 import Brainwisp
 
-// The reward of a place in the league: a tap tells what is in it. Without a reward its place stays empty.
+// The reward for a rank in the league: a tap tells what is in the box. The box is invisible if the rank has no reward.
 IconButton {
     width: 104
     height: 104

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A popup that gives coins for one tap: what is to be done before rays of light, a title, and room for the large button.
+// The frame of a popup that gives coins for one action: the action's icon before rays of light, a title, and room for a large button.
 PopupFrame {
     property string icon
     readonly property real buttonY: 510

@@ -1,6 +1,6 @@
 import Brainwisp
 
-// An icon or an emoji by its name, sharp at every size. Glyphs are white and take the tint.
+// An icon or an emoji by its name, sharp at every size. Icons that are drawn in white take the colour of `tint`.
 Picture {
     property alias name: icon.source
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A player's league on its colour, with its die. Code fills it.
+// A plate in the colour of a player's league, with the league's icon and name. Code sets all three.
 Item {
     height: 132
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// How far the start has come: a title, and a bar with the percentage in it.
+// The progress of the game's start: a title, and a bar with the percentage in it.
 Item {
     id: loading
     width: Math.min(840, parent.width - 160)
@@ -29,7 +29,7 @@ Item {
             anchors.fill: parent
             horizontalAlignment: Text.AlignHCenter
         }
-        // The same, dark, as far as the fill goes
+        // The percentage once more, in dark, over the filled part of the bar
         Item {
             width: bar.fill.visible ? bar.fill.x + bar.fill.width : 0
             height: parent.height

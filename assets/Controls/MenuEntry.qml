@@ -1,6 +1,6 @@
 import QtQuick
 
-// A choice of a MenuFrame.
+// An entry of a MenuFrame.
 TileButton {
     width: parent.width
     height: 120

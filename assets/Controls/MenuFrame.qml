@@ -1,12 +1,12 @@
 import QtQuick
 import Brainwisp
 
-// What all menus share: the box, and the button that closes it, in place of the one that opened it. Its children are the entries.
+// The frame of all menus: a box, and a close button, which covers the button that opened the menu. Its children are the entries.
 Item {
     default property alias entries: entries.data
     property alias closeButton: close
     property real menuWidth: 620
-    readonly property int overhang: 20      // room for what sticks out, while all of it fades as one
+    readonly property int overhang: 20      // space for what sticks out of the menu: while the menu fades, it is drawn as one picture
 
     id: group
     objectName: "cgPopup"

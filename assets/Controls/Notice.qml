@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A line of a chat that nobody has said. Flat, because it can't be pressed. Its child is the picture in front, 72 wide.
+// A notice among the messages of a chat. It is flat, because it can't be pressed. Its child is the picture before the text, 72 wide.
 Rectangle {
     default property alias picture: place.data
     property alias label: label

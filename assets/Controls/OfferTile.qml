@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// One way to get something: a line that says which, and room below it for the button.
+// A tile for one way to get something: a line that describes it, and room for a button below.
 Tile {
     property alias desc: desc
 

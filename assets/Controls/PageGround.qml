@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The table on which an inner page lies, over the whole screen.
+// The patterned background of a panel, over the whole screen.
 IgnoreSafeArea {
     width: parent.width
     height: parent.height

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The bar on top of an inner page. Some open at `openHeight` with a large title and shrink while the page scrolls: code sets the height.
+// The bar at the top of a panel, with the back button and a title. The title grows as the height goes from `closedHeight` to `openHeight`.
 Rectangle {
     readonly property int closedHeight: 160
     readonly property int openHeight: 390

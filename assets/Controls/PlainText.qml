@@ -1,10 +1,10 @@
 import QtQuick
 
-// Every text of the game. Names, chat lines and questions come from other people, so tags in them are never read.
-// One line that ends in dots unless wrapMode says otherwise; with a smallest size it shrinks to that first.
+// Every text of the game. It ignores HTML tags, since names, chat messages and questions come from other people.
+// Without a wrapMode it is one line, which ends in dots if it is too long. With `smallest`, the text first shrinks to that size.
 Text {
     property int smallest: 0
-    property bool running: false        // messages, rules, descriptions: the lighter cut
+    property bool running: false        // a lighter font, for messages, rules and descriptions
 
     textFormat: Text.PlainText
     font.family: running ? "Quicksand Medium" : "Quicksand"

@@ -1,11 +1,11 @@
 import QtQuick
 import Brainwisp
 
-// What all popups share: the dim page, the box, its title and the button that closes it.
-// Paper asks; with `gives` it is felt, for rewards and offers. Its children lie on the box.
+// The frame of all popups: the dimmed page, the box with its title, and the close button. Its children lie on the box.
+// The box is light; with `gives`, for rewards and offers, it is dark.
 Item {
     default property alias content: body.data
-    property alias behind: back.data        // what the box hides a part of; counts from the box's corner
+    property alias behind: back.data        // items behind the box, placed from the box's upper left corner
     property bool gives: false
     property real boxWidth: Math.min(900, width - 80)
     property real boxHeight: 900
@@ -14,9 +14,9 @@ Item {
     property alias closeButton: closeButton
     property alias overlay: overlay
     property alias container: container
-    readonly property int overhang: 40      // room for what sticks out of the box, while all of it fades as one
-    property int headroom: overhang         // the same above it
-    readonly property int spray: gives ? 100 : 0        // and more all round, for coins and confetti that fly
+    readonly property int overhang: 40      // space for what sticks out of the box: while the popup fades, it is drawn as one picture
+    property int headroom: overhang         // the same above the box
+    readonly property int spray: gives ? 100 : 0        // more such space on all sides, for flying coins and confetti
 
     id: popup
     anchors.fill: parent

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The price of something that is pressed as a whole, see BaseShopItem. A turner covers it during the purchase.
+// The price on an item of the shop. The whole item is the button, see BaseShopItem. During the purchase a turning sign replaces the price.
 Tile {
     property alias label: label
     property alias caption: caption.text

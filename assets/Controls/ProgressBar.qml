@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// How far something has come. Code sets the value and may set the colour.
+// A progress bar. Code sets the value and may set the colour.
 Rectangle {
     property real value: 0
     property real from: 0

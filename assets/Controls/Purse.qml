@@ -25,7 +25,7 @@ Touchable {
         id: icon
         width: 70
     }
-    // While it counts it is 1.35 times as large. A plus gives way to it; without one the room is kept free.
+    // While the amount counts up or down, it is 1.35 times as large. The plus button fades out for it; without a plus there is always room.
     PlainText {
         readonly property real room: purse.width - 76
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// A popup that offers the ways to get more of a currency, whose sign stands on it: a video, and a purchase. Its children
-// follow below them.
+// The frame of a popup that offers more of a currency, for a video or by a purchase. The currency's sign stands on top of the box, and
+// the frame's children stand below the two offers.
 PopupFrame {
     default property alias more: column.data
     property alias sign: sign.name

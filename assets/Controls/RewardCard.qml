@@ -3,7 +3,7 @@ import Brainwisp
 
 // A reward's card, with its two faces. Code turns it over and gives it its colour, picture and amount.
 Item {
-    property real dip: 0                        // while a finger is on it
+    property real dip: 0                        // 0 at rest, 1 while a finger presses the card down
 
     id: card
     objectName: "wholeCardContainer"

@@ -1,8 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// Everything that scrolls: it shows a part of its content, which the finger moves. It follows only drags that begin along
-// its own axis, so areas can lie in one another. For one that goes sideways set flickableDirection: Flickable.HorizontalFlick.
+// Everything that scrolls lies in such an area. It follows only drags that begin along its own axis, so one area can lie in another.
+// An area that scrolls sideways needs flickableDirection: Flickable.HorizontalFlick.
 Flickable {
     id: area
     property bool scrollable: true

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Stands in the place of a button that has done its work: flat, so nothing to press.
+// Replaces a button whose request has been sent. It is flat, because it can't be pressed.
 Rectangle {
     property alias type: said.type
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// What all sheets share: the dim page, and the felt that comes up from the lower edge, over the whole width.
-// Its children lie on the felt.
+// The frame of all sheets, the popups that come up from the lower edge: the dimmed page, and a box over the whole width.
+// Its children lie on the box.
 Item {
     default property alias content: content.data
     property real sheetHeight: 1500
@@ -30,7 +30,7 @@ Item {
 
             Rectangle {
                 width: parent.width
-                height: parent.height + 300         // also under the gesture bar
+                height: parent.height + 300         // reaches under the phone's gesture bar
                 radius: Theme.corner(64)
                 color: Theme.felt
             }

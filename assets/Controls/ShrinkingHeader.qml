@@ -1,15 +1,15 @@
 import QtQuick
 import Brainwisp
 
-// The large header of an inner page, which gives its room to the page as that is scrolled. The page's content lies under it
-// and begins below it.
+// The large header of a panel, which becomes lower as `page` is scrolled. The content of `page` begins below the header and slides
+// under it.
 PageHeader {
     property ScrollArea page
 
     id: header
     height: Math.max(closedHeight, openHeight - page.contentY - page.topMargin)
 
-    // Parts the closed header from what has slid under it
+    // A line between the closed header and the content that has slid under it
     Rectangle {
         y: header.height
         width: header.width

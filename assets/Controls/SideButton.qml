@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// An entry at the side of the home page: a picture, its name below, and between them a plate if there is something to say.
+// A button at the side of the home page: a picture, its name below, and between them a plate, which may show a time or a progress.
 Touchable {
     property alias text: label.text
     property alias icon: icon.name

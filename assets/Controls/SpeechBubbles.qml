@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// What a player says, over his card: an emote, a sticker, a phrase.
+// The bubbles over a player's card, for what that player says: an emote, a sticker or a phrase.
 Item {
     property real textY
 

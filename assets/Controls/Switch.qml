@@ -1,7 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// On or off. Code gives the word and the knob one colour for each state; plate, sign and places follow it.
+// A switch that is on or off. Code sets the text and, for each state, the colour of text and knob. The plate, the sign and the knob's place
+// follow from that colour.
 Touchable {
     property alias text: label.text
     property alias label: label

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The groove of a TabView with its mark; its children are the TabButtons.
+// The bar of a TabView, with a mark under the selected tab. Its children are the TabButtons.
 Rectangle {
     default property alias tabs: row.data
     readonly property real markX: mark.x - row.x

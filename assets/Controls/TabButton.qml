@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A button of a TabBar. Its text stands out while the mark lies under it. With an icon it needs a higher bar.
+// A button of a TabBar. Its text is dark while the bar's mark lies under it. Buttons with icons need a higher bar.
 Touchable {
     property alias icon: icon.name
     property alias text: label.text

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Several lines of text that the player writes. It scrolls with the cursor.
+// A text field of several lines. It scrolls with the cursor.
 Rectangle {
     property alias text: input.text
     property alias placeholder: hint.text

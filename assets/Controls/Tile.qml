@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The one building block: a face on a thick lower edge. What is put into it lies on the face and sinks with it.
+// The building block of most views: a face on a thick lower edge. Its children lie on the face, and sink with it when the tile is pressed.
 Item {
     id: tile
     default property alias content: front.data

@@ -1,8 +1,8 @@
 import QtQuick
 import Brainwisp
 
-// A button with a text. Its face tells its kind, and the rim and the text follow the face:
-// you (the one main button of a view), sky (second), blue (quiet), violet (duels), right (accept), wrong (danger), paper (price).
+// A button with a text. The colour of its face tells its kind, and sets the colours of rim and text. Of Theme, use
+// `you` (the one main button of a view), `sky` (second), `blue` (quiet), `violet` (duels), `right` (accept), `wrong` (danger) or `paper` (price).
 Touchable {
     enum Size { S, M, L, Play }
     property int size: TileButton.M
@@ -10,11 +10,11 @@ Touchable {
     property color rim: Theme.rim(face)
     property alias text: label.text
     property alias label: label
-    property string icon                    // before the text
-    property color iconTint: label.color    // of the icon
-    property alias currency: coin.name      // after the text, in its own colours
+    property string icon                    // name of an icon before the text
+    property color iconTint: label.color
+    property alias currency: coin.name      // name of an icon after the text, in its own colours
     property alias coin: coin
-    property bool leading: false            // begins at the left, as in menus
+    property bool leading: false            // icon and text begin at the left, as in menus
     property alias radius: tile.radius
     readonly property var look: Theme.buttons[size]
     readonly property real iconRoom: ((picture.visible ? 1 : 0) + (coin.visible ? 1 : 0)) * (look.icon + (text ? look.gap : 0))

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A remaining time in small figures.
+// A remaining time in small digits.
 Rectangle {
     property alias text: label.text
     property alias label: label

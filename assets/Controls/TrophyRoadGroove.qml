@@ -1,18 +1,18 @@
 import QtQuick
 import Brainwisp
 
-// The middle of the trophy road: how far the player has ever come, and where he is now. Both grow upwards.
+// The two bars in the middle of the trophy road: the player's best trophy count, and the present one. Both bars grow upwards.
 Rectangle {
     property alias best: best
     property alias now: now
 
     component Trophies: Rectangle {
         property real value: 0
-        readonly property bool isTip: value > 0 && value < 0.99         // else it goes on in the next row
+        readonly property bool isTip: value > 0 && value < 0.99         // the bar ends in this row, with a round tip
 
         y: parent.height * (1 - value)
         width: 34
-        height: parent.height - y + (isTip ? radius : 0)                // its lower end lies under the row below
+        height: parent.height - y + (isTip ? radius : 0)                // the round lower end is hidden under the row below
         radius: isTip ? width / 2 : 0
         visible: value > 0
     }

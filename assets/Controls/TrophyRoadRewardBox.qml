@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The reward of a trophy road's step: its picture, which is put into it, and its name and kind.
+// The reward of a step of the trophy road: its picture, which is this item's child, and its name and kind.
 Item {
     default property alias picture: picture.data
     property alias plate: picture.color

@@ -1,12 +1,12 @@
 import QtQuick
 import Brainwisp
 
-// A step of the trophy road, as high as its row: the lane at the left, and beside it the reward's box, which stands a little
-// above the row so that it is level with the trophies it takes. What is put into it lies on the reward's picture.
+// A step of the trophy road. At the left is the road, with the number of trophies that the step takes; beside it is the reward's box, which
+// begins a little above the step, so that it is level with this number. The step's children lie on the reward's picture.
 Item {
     default property alias picture: reward.picture
     property alias reward: reward
-    property alias boxed: box.content              // in place of a hidden reward
+    property alias boxed: box.content              // items that replace a hidden reward
     readonly property bool isClaimable: txtClaim.visible
 
     component Sign: Rectangle {
@@ -32,7 +32,7 @@ Item {
         id: lane
         objectName: "imgBackground"
         x: Math.max(Theme.margin, step.width - 1012)
-        y: trophies.visible ? 0 : -200          // the last one goes on
+        y: trophies.visible ? 0 : -200          // above the last step, which has no number, the road goes on
         width: 176
         height: step.height - y
 

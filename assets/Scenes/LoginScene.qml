@@ -3,7 +3,7 @@ import Brainwisp
 import "../Prefabs/Items" as Items
 
 LoginSceneController {
-    // A face to choose, with a ring and a tick round the chosen one
+    // An avatar to choose. The chosen one has a ring and a tick.
     component Face: Touchable {
         property alias mark: mark
 
@@ -59,7 +59,7 @@ LoginSceneController {
             width: Math.min(1000, parent.width - 80)
             height: parent.height
 
-            // ---- Who you are
+            // ---- The player's name and avatar
             Tile {
                 id: card
                 y: 48
@@ -159,7 +159,7 @@ LoginSceneController {
                 }
             }
 
-            // ---- How you start
+            // ---- The ways to start
             TileButton {
                 objectName: "btnStart"
                 x: (parent.width - width) / 2

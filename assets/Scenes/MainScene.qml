@@ -23,7 +23,7 @@ MainSceneController {
                 flickableDirection: Flickable.HorizontalFlick
                 clip: false
 
-                // Takes a touchpad's strokes, which would leave it between two pages
+                // Takes a touchpad's sideways scrolling, which would stop the view between two pages
                 WheelHandler { orientation: Qt.Horizontal; acceptedDevices: PointerDevice.AllDevices }
 
                 Item { Pages.ShopPageController { objectName: "mShopPage" } }

@@ -41,7 +41,7 @@ SplashSceneController {
                 width: 432
                 height: 392
 
-                // Rises from behind the brain
+                // The wick with its flame, which rises from behind the brain
                 Item {
                     objectName: "wickContainer"
                     x: (parent.width - width) / 2

@@ -9,7 +9,7 @@ VersusSceneController {
     SafeArea {
         objectName: "SafeArea"
 
-        // One of them is in front, below every dialog
+        // The scene shows one of these panels at a time; every dialog opens above them
         Item {
             anchors.fill: parent
 

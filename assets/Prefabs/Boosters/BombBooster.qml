@@ -5,7 +5,7 @@ BombBooster {
     id: booster
     fillsParent: true
     z: 4
-    // The third picture swells for four frames, and the last one, smoke, stays.
+    // Explosion2 is shown for four frames, in which code enlarges it. The last picture, the smoke, stays longer.
     explosionSprites: ["Obstacles/Explosion0", "Obstacles/Explosion1", "Obstacles/Explosion2", "Obstacles/Explosion2",
         "Obstacles/Explosion2", "Obstacles/Explosion2", "Obstacles/Explosion3"]
 

@@ -6,7 +6,7 @@ FlowerBooster {
         property string tag: "FlowerBooster"
 
         visible: false
-        MouseArea { anchors.fill: parent }      // what lies below is out of reach here, and only here
+        MouseArea { anchors.fill: parent }      // takes the touches on this flower, so that they don't reach the answer below
     }
 
     id: booster
@@ -17,7 +17,7 @@ FlowerBooster {
         model: 3
         Item {
             id: row
-            readonly property real side: index % 2 ? -1 : 1         // the middle one is laid the other way round
+            readonly property real side: index % 2 ? -1 : 1         // -1: the flowers of the middle row are mirrored
             objectName: "mRow"
             y: 210 * index
             width: booster.width

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// As large as the answer below it, whose text shows through the clear middle
+// A block of ice, as large as the answer below it, whose text can be read through the clear middle
 IceBooster {
     id: block
     z: 1
@@ -15,7 +15,7 @@ IceBooster {
         height: 236
         source: "Obstacles/Ice"
     }
-    // The cracks spread from where the ice is weakest, to both sides.
+    // Code makes this item wider at each tap, so that it shows more of the cracks, to both sides.
     Item {
         objectName: "rtCrackMask"
         x: 0.7 * (block.width - width)

@@ -6,14 +6,14 @@ MugBooster {
     fillsParent: true
     z: 2
 
-    MouseArea { anchors.fill: parent }      // no touch reaches the answers
+    MouseArea { anchors.fill: parent }      // takes every touch, so that none reaches the answers
 
     Repeater {
         model: 3
         Item {
             objectName: "mRow"
             y: 210 * index
-            z: -index                       // what drips from one answer covers the next
+            z: -index                       // mud that drips from one answer covers the next one
             width: mug.width
             height: 176
 
@@ -23,7 +23,7 @@ MugBooster {
                 x: -28
                 y: -8
                 width: parent.width + 56
-                height: 512                 // room to grow
+                height: 512                 // room for the mud that drips
                 isMirrored: index === 1
             }
         }

@@ -14,7 +14,7 @@ AnswerButtonLayout {
         objectName: "mShaken"
         width: answer.width
         height: answer.height
-        // While it shakes it is one picture, with the players on its edge.
+        // While the answer shakes, it is drawn as one picture, together with the avatars on its upper edge.
         layer { enabled: rotation !== 0; sourceRect: Qt.rect(0, -40, width, height + 40) }
 
         Touchable {
@@ -66,7 +66,7 @@ AnswerButtonLayout {
             radius: 44
             color: "#99000F35"
         }
-        // Up to nine others, the first one at the right
+        // The avatars of up to nine other players who chose this answer, the first one at the right
         Repeater {
             model: 9
             Items.PictureContainerLayout {

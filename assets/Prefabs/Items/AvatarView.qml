@@ -1,10 +1,10 @@
 import QtQuick
 import Brainwisp
 
-// Give it the width at which it shows.
+// A player's round avatar. Set `width` to its final size instead of scaling it.
 AvatarView {
-    property alias ring: counter.ring           // yellow for the player himself
-    property alias dot: counter.dot             // online, or in a match
+    property alias ring: counter.ring           // yellow for the player at this device
+    property alias dot: counter.dot             // the colour of a dot that shows whether the player is online or in a match
 
     id: avatar
     width: 108

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Large slots with names, or flat ones without.
+// The boosters that the player can use: in large slots with names or, with `isFlat`, in low ones without.
 BoosterSlotsLayout {
     property bool isFlat: false
     property bool hasTitle: true
@@ -32,7 +32,7 @@ BoosterSlotsLayout {
         color: Theme.ice
         LocalizedText { type: "GAME_SCENE_BOOSTER_PANEL_BOOSTERS_TIP" }
     }
-    // A slot leaves its place while its target is chosen.
+    // These items keep the places of the slots: a slot leaves its place while the player chooses its target.
     Repeater {
         model: 8
         Item {

@@ -16,5 +16,5 @@ BoosterThrowingAnimation {
             opacity: 0.5 - 0.09 * index
         }
     }
-    Icon { objectName: "image"; x: -69; y: -69; width: 184; scale: 0.25 }       // sharp also when it has grown
+    Icon { objectName: "image"; x: -69; y: -69; width: 184; scale: 0.25 }       // large, and scaled down, so that it is still sharp when code enlarges it
 }

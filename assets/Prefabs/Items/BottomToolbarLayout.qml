@@ -24,7 +24,7 @@ BottomToolbarLayout {
                 width: 66
                 tint: button.isCurrent ? Theme.ink : Theme.ice
             }
-            Badge { id: badge; x: 78; visible: false }      // grows away from the icon
+            Badge { id: badge; x: 78; visible: false }      // with more digits it grows to the right, away from the icon
         }
         PlainText {
             id: label

@@ -8,7 +8,7 @@ CategoryButtonsLayout {
 
     ScrollArea {
         objectName: "mScrollRect"
-        anchors { fill: parent; margins: -12 }          // room for the frame of the chosen one
+        anchors { fill: parent; margins: -12 }          // room for the frame around the chosen category
         topMargin: 12
         bottomMargin: 12
         leftMargin: 12

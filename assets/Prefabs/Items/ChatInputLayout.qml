@@ -2,11 +2,11 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Lies at the lower edge of its page, and grows by what shows of the drawer.
+// The input line at the lower edge of a chat. Its height includes the part of the emotes' sheet that is open.
 ChatInputLayout {
     property alias maximumLength: field.maximumLength
     readonly property real drawer: -sheet.y
-    property alias sheetHeight: sheet.height    // a higher one has room below the emotes
+    property alias sheetHeight: sheet.height    // a higher sheet has room below the emotes
 
     id: chat
     width: parent.width

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Five fill a row; of more of them the row shows that it can be pulled.
+// A player of a match in the match history. Five of them fill the row; a sixth is cut off, which shows that the row can be scrolled.
 ClassicMatchHistoryProfileItemLayout {
     width: 164
     height: 252

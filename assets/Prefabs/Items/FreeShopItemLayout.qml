@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 FreeShopItemLayout {
-    component Way: TileButton {             // only a sign: the whole item is pressed
+    component Way: TileButton {             // only looks like a button: the whole item is one
         enabled: false
         x: 24
         y: 254

@@ -5,7 +5,7 @@ import "." as Items
 GameEndMiniProfilePanel {
     component Plate: Rectangle {
         y: 124
-        width: Math.min(210, (row.width - 544) / 2)     // beside the duel button
+        width: Math.min(210, (row.width - 544) / 2)     // leaves room for the duel button
         height: 120
         radius: 34
         color: Theme.night

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 GameStartingChatItemLayout {
-    readonly property real ring: Math.min(168, width - 572)     // less where the text needs the room
+    readonly property real ring: Math.min(168, width - 572)     // the width of the countdown's ring, smaller where the text needs the room
 
     id: row
     width: 812

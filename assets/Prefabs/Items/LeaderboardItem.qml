@@ -20,7 +20,7 @@ LeaderBoardItemLayout {
         }
     }
     property bool isMine: false
-    property real raised: 0                     // 1: higher than the others, and the counter looks over its edge
+    property real raised: 0                     // 1: the row is higher than the others, and the avatar sticks out of it
 
     id: row
     width: 1000

@@ -3,7 +3,7 @@ import Brainwisp
 import "." as Items
 
 LeaderboardTabLayout {
-    // They stand on one floor. Without the box of a reward they are lower.
+    // A card of the podium. The lower edges of the three cards are level; cards without the box of a reward are lower.
     component Card: Items.LeaderboardMiniProfileLayout {
         property bool isFirst: false
 
@@ -13,7 +13,7 @@ LeaderboardTabLayout {
         figure: (isFirst ? 240 : 190) + (tab.isLeague ? 0 : 36)
     }
     property bool isLeague: true
-    property real folded: 0             // the podium: 0 stands, 1 is away
+    property real folded: 0             // 0: the podium is shown, 1: it has slid away above
     readonly property real rowWidth: Math.min(1000, width - 2 * Theme.margin)
 
     id: tab

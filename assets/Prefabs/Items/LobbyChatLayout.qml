@@ -3,8 +3,8 @@ import Brainwisp
 import "." as Items
 
 LobbyChatLayout {
-    readonly property real lane: 188                                    // of the seats, at the right
-    readonly property real seatsShown: (width - area.width) / lane      // 0 while somebody types
+    readonly property real lane: 188                                    // the width of the column with the seats, at the right
+    readonly property real seatsShown: (width - area.width) / lane      // 1: the seats are shown; 0: they are hidden, while the keyboard is open
     readonly property real floor: input.y
 
     id: chat

@@ -3,7 +3,7 @@ import Brainwisp
 
 MainHeaderLayout {
     readonly property real room: Math.min(1080, width)
-    readonly property real spare: Math.max(0, room - 978)       // the narrowest screen has none
+    readonly property real spare: Math.max(0, room - 978)       // by how much the header is wider than on the narrowest screen
 
     id: header
     height: 128

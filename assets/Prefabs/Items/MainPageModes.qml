@@ -48,7 +48,7 @@ MainPageModes {
             PlainText {
                 id: description
                 anchors.horizontalCenter: parent.horizontalCenter
-                width: Math.min(480, parent.width)      // breaks near the middle
+                width: Math.min(480, parent.width)      // so narrow that the text breaks near its middle
                 height: 100
                 horizontalAlignment: Text.AlignHCenter
                 verticalAlignment: Text.AlignTop
@@ -155,7 +155,7 @@ MainPageModes {
         }
     }
 
-    // ---- What to press
+    // ---- The buttons
     Row {
         id: buttons
         x: (modes.width - width) / 2

@@ -82,7 +82,7 @@ MainPageProfile {
             objectName: "optionsMenuDot"
             label.objectName: "txtOptionsCount"
             visible: false
-            opacity: strip.children[strip.children.length - 1] == menu ? 1 : 0      // not beside the open menu's button, which covers this one
+            opacity: strip.children[strip.children.length - 1] == menu ? 1 : 0      // hidden while the menu is open, whose close button covers this one
         }
     }
 }

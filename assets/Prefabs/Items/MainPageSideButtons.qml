@@ -6,12 +6,12 @@ MainPageSideButtons {
     property real cardTop: 512
     property real cardHeight: 752
 
-    // Four of them are as high as the mode card; on a low screen they become smaller for it.
+    // A column of buttons. Four buttons are as high as the mode card; on a low screen the column is scaled down for that.
     component Buttons: Column {
         y: buttons.cardTop
         width: 148
         spacing: Math.max(12, (buttons.cardHeight + 6 - 4 * 176) / 3)
-        scale: Math.min(1, Math.floor(36 * (buttons.cardHeight + 6) / (4 * 176 + 3 * spacing)) / 36)      // corners of whole units show no seam
+        scale: Math.min(1, Math.floor(36 * (buttons.cardHeight + 6) / (4 * 176 + 3 * spacing)) / 36)      // corners of fractional size would show a seam
     }
 
     id: buttons

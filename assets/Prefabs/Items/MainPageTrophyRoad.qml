@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 MainPageTrophyRoad {
-    property bool isCover: false        // the next reward; a square is cut out of it
+    property bool isCover: false        // the next reward is a cover: the picture shows a square cut out of it
 
     id: road
     height: 152
@@ -37,7 +37,7 @@ MainPageTrophyRoad {
             }
             PlainText {
                 id: next
-                visible: reward.text !== "" && reward.shortest < reward.room - width        // a long reward needs its room
+                visible: reward.text !== "" && reward.shortest < reward.room - width        // hidden if a long name of the reward needs the room
                 x: reward.x - width - 10
                 y: 18
                 height: 50

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Its place is that of the button. `drawer` is placed beside it by the page.
+// The button that opens a match's quick chat: place and size are the button's. The page places `drawer`, which then opens.
 MatchChatLayout {
     property alias drawer: drawer
     property string icon: "chat"

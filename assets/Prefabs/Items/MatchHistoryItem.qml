@@ -3,7 +3,7 @@ import Brainwisp
 import "." as Items
 
 MatchHistoryItemLayout {
-    // How it ended, across the upper edge of the row
+    // The result of the match, across the upper edge of the row
     component Outcome: Rectangle {
         property string sign
 
@@ -49,7 +49,7 @@ MatchHistoryItemLayout {
                 }
             }
 
-            // ---- A match of many
+            // ---- A match with several players
             ScrollArea {
                 objectName: "mModeLayouts"
                 y: 92

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// What both kinds of players in the match history have: figure, points and name.
+// A player's avatar, points and name, as both kinds of matches in the match history show them.
 Touchable {
     objectName: "btnItem"
     anchors.fill: parent

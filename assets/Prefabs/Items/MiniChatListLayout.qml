@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// The chat itself, a little smaller.
+// The messages of a duel's chat, drawn smaller than in the chat itself.
 MiniChatListLayout {
     readonly property real size: 0.72
 

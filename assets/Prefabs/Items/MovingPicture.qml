@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A moving picture in the place of a still one.
+// A MovingPicture that fills its parent.
 MovingPicture {
     anchors.fill: parent
 }

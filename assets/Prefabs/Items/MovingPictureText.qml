@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A word on a moving picture, in the middle of its place.
+// A word on a MovingPicture, centred in its width.
 PlainText {
     property real fontSize: 44
 

@@ -3,7 +3,7 @@ import Brainwisp
 
 OnlinePlayerCount {
     refreshRate: 4
-    playerCountRangeByHours: [[0, 17, 34, 6], [18, 23, 49, 5]]      // about as many as are awake in the town
+    playerCountRangeByHours: [[0, 17, 34, 6], [18, 23, 49, 5]]      // about as many as there are simulated players awake on the local server
 
     width: line.width + 44
     height: 56

@@ -5,7 +5,7 @@ import "." as Items
 OpponentProfileLayout {
     component Reel: Item { clip: true }
     property bool isMine: false
-    property bool isSmall: false                // among many
+    property bool isSmall: false                // for a match with many rivals
     readonly property int figure: isSmall ? 112 : 152
 
     id: card
@@ -19,7 +19,8 @@ OpponentProfileLayout {
         radius: 48
         lip: 14
 
-        // Fills the card from the left, up to where its holder has come. It stands still itself: so its corners are the card's.
+        // Code moves coverHolder in from the left, and the cover is shown up to its right edge. The cover itself doesn't move, so that its round
+        // corners always match the card's.
         Item {
             id: face
             anchors.fill: parent

@@ -20,7 +20,7 @@ OpponentProfileVersusLayout {
     id: card
     height: 594
 
-    // His cover is a band that slides in behind him, as aslant as the seam between the two halves.
+    // The player's cover: a band that slides in behind the avatar, as slanted as the line between the two halves of the screen.
     Item {
         x: (card.width - width) / 2
         y: 66

@@ -12,7 +12,7 @@ PlayerStripLayout {
     ScrollArea {
         objectName: "mPlayersScrollView"
         anchors.fill: parent
-        clip: false                             // bubbles hang out of it
+        clip: false                             // the players' bubbles stick out of this area
         flickableDirection: Flickable.HorizontalFlick
 
         Item {
@@ -53,7 +53,7 @@ PlayerStripLayout {
             }
         }
     }
-    // In the middle, as the countdown to which they fly, also when the width changes
+    // The avatars that fly to the countdown. Their places count from the middle, where the countdown stays when the width changes.
     Item {
         x: parent.width / 2
 

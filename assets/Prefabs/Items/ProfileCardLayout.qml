@@ -5,7 +5,7 @@ import "." as Items
 ProfileCardLayout {
     property string status                              // "online", "ingame" or nothing
     property bool hasInstagram: false
-    readonly property real less: (1000 - width) * 0.3   // on narrower screens
+    readonly property real less: (1000 - width) * 0.3   // by how much the avatar is smaller on a narrower card
     readonly property real side: (handle.visible ? 130 : 0) + (edit.visible ? 130 : 0)
 
     id: card

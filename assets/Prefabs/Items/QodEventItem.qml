@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Drawn for 1000 × 1516 and fitted into any other size.
+// Laid out for 1000 × 1516, and scaled to fit into any other size.
 QodEventItem {
     property alias ground: ground
 

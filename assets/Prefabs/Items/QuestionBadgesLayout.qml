@@ -34,7 +34,7 @@ QuestionBadgesLayout {
                     spacing: 4
 
                     Repeater {
-                        model: index + 1        // the more stars, the harder
+                        model: index + 1        // more stars for a harder question
                         Icon { anchors.verticalCenter: parent.verticalCenter; width: 34; name: "star"; tint: Theme.on(badge.color) }
                     }
                     PlainText {

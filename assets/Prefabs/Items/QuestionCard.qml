@@ -38,12 +38,12 @@ QuestionCard {
                 id: frame
                 x: (parent.width - width) / 2
                 y: 16
-                width: height * 10 / 3         // as wide as the pictures are
-                height: Math.min(card.tallestPicture, parent.height - 98 - Math.max(88, caption.contentHeight))     // the caption ends above the thumbs
+                width: height * 10 / 3         // the proportions of the questions' pictures
+                height: Math.min(card.tallestPicture, parent.height - 98 - Math.max(88, caption.contentHeight))     // leaves room for the caption above the thumbs
                 radius: 38
                 color: Theme.sunk
 
-                // Until the picture is there, and if it never comes
+                // Shown until the picture has come
                 Icon { anchors.centerIn: parent; width: 120; name: "camera"; tint: Theme.paperRim }
                 Icon { objectName: "imgQuestion"; width: frame.width; height: frame.height }
             }

@@ -11,10 +11,10 @@ QuestionItemsContainerLayout {
         objectName: "srQuestions"
         anchors.fill: parent
 
-        // Takes what a wheel or a touchpad does, which would leave it between two rounds
+        // Takes the scrolling of a wheel or a touchpad, which would stop the list between two rounds
         WheelHandler { acceptedDevices: PointerDevice.AllDevices }
 
-        // Its children count their places from the middle of the lower edge.
+        // The places of its children count from the middle of the content's lower edge.
         Item {
             x: area.width / 2
             y: area.contentHeight

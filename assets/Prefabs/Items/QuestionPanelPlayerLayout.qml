@@ -101,7 +101,7 @@ QuestionPanelPlayerLayout {
         }
     }
 
-    // ---- What he says
+    // ---- What the player says
     Rectangle {
         objectName: "mInstantBoosterBubble"
         x: -8
@@ -119,7 +119,7 @@ QuestionPanelPlayerLayout {
     PlainText {
         objectName: "txtPlusScoreAnimation"
         x: 25
-        y: 112                                  // over his name: what he has is read beneath
+        y: 112                                  // covers the name, so that the score below can still be read
         width: 120
         height: 60
         horizontalAlignment: Text.AlignHCenter

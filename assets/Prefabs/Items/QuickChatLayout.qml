@@ -2,9 +2,9 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// The phrases make it higher.
+// The drawer of a match's quick chat: phrases, and below them emotes and stickers. Code makes the drawer as high as the phrases need.
 QuickChatLayout {
-    // Whatever the phrases leave is shared by the edges and the gap.
+    // The height that phrases and pictures leave free, shared by the upper edge, the lower edge and the gap between them.
     readonly property real gap: (height - phrases.used - pictures.height) / 3
 
     component Phrase: TileButton {

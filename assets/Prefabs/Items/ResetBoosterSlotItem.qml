@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Three boosters show; the fourth waits above them.
+// A reel as in a slot machine: three boosters are visible, and a fourth waits above them.
 ResetBoosterSlotItem {
     id: reel
     width: 220

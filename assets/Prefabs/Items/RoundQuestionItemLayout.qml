@@ -6,7 +6,7 @@ RoundQuestionItemLayout {
     component Line: Rectangle { y: 79; width: 220; height: 12; color: Theme.night }
 
     id: cell
-    width: 440                      // between the middles of the two results
+    width: 440                      // the distance between the middles of the two results
     height: 170
 
     Rectangle { x: (parent.width - width) / 2; width: 32; height: parent.height; color: Theme.night }

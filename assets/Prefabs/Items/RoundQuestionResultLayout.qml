@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A point on which the mark stands, with its bubble on the outer side.
+// This item is a point without a size: the mark is centred on it, and the mark's bubble opens on the outer side.
 RoundQuestionResultLayout {
     component Mark: Rectangle {
         property alias icon: icon

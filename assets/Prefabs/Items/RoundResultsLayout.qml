@@ -38,7 +38,7 @@ RoundResultsLayout {
             }
         }
     }
-    // Beside the markers at any width
+    // The square's place counts from the middle, as the markers' do, so that it fits them at any width
     Item {
         x: parent.width / 2
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// As high as its rows: what scrolls is the page around it.
+// A list that is as high as its rows, and doesn't scroll itself: the page around it does.
 SectionList {
     id: list
     width: parent ? parent.width : 0

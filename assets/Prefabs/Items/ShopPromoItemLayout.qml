@@ -3,7 +3,7 @@ import Brainwisp
 import "." as Items
 
 ShopPromoItemLayout {
-    property alias buyText: price.caption       // over the price
+    property alias buyText: price.caption       // a text above the price
 
     width: 1000
     height: 424

@@ -3,9 +3,9 @@ import Brainwisp
 import "." as Items
 
 SwipeCardLayout {
-    // What one of the first cards teaches
+    // An explanation that covers one of the first cards
     component Lesson: Rectangle {
-        readonly property real middle: height / 2 - 9 + Math.max(0, card.more) / 2      // of the text, which lies over the name
+        readonly property real middle: height / 2 - 9 + Math.max(0, card.more) / 2      // the middle of the text, which covers the name
         property alias arrowTurn: arrow.rotation
         property alias title: title.type
         property alias text: text.type
@@ -48,8 +48,8 @@ SwipeCardLayout {
             LocalizedText { id: text }
         }
     }
-    property bool startsBelow: false                    // until it comes up
-    readonly property real more: height - 1100          // on higher screens
+    property bool startsBelow: false                    // the card waits below the screen until code moves it up
+    readonly property real more: height - 1100          // additional height on higher screens
 
     id: card
     width: 760

@@ -2,10 +2,11 @@ import QtQuick
 import Brainwisp
 
 SwipeLoadingAnim {
-    property real thrown: 0     // the front card: 1 is beside the pile
-    property real moved: 0      // 1: it has come to the back, and each of the others one place to the front
+    property real thrown: 0     // 0: the front card lies on the pile, 1: beside it
+    property real moved: 0      // 1: the front card has moved to the back, and each other card one place to the front
 
-    // Places count from the back, each a little further turned. The cards look alike: when all have moved, they stand as before.
+    // `place` counts from the back; each card is turned a little further than the one behind it. The cards look alike, so after each round
+    // the pile looks as before.
     component Card: CardBack {
         property real place
 

@@ -21,7 +21,7 @@ TrophyRoadCategoryChangeItem {
             Rectangle { objectName: "imgBotBack"; y: line.y; width: parent.width; height: parent.height - y }
             TrophyRoadGroove { now.objectName: "rtBar"; best.objectName: "rtBestTrophyBar" }
         }
-        // In the middle between the boxes of its neighbours
+        // A line, halfway between the reward boxes above and below
         Rectangle { id: line; x: lane.x + lane.width + 28; y: 60; width: joint.width - x - Theme.margin; height: 4; color: Theme.seam }
     }
 }

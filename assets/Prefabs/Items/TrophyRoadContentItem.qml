@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Lies in a box as that of a step.
+// A reward of the trophy road alone, for a box like that of TrophyRoadStep.
 TrophyRoadContentItem {
     property bool isCover: false
     property bool isPack: false

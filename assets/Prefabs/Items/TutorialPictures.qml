@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// What the pages of TutorialPopup show, one picture for each: small scenes from the game itself.
+// The pictures for the pages of TutorialPopup: small scenes from the game, one for each page.
 Item {
     id: stage
     width: 812
@@ -14,7 +14,7 @@ Item {
     }
     component Ground: TablePattern { width: stage.width; height: stage.height; cutRadius: 44 }
     component Player: Counter { width: 150; field.color: "#D9EBFF" }
-    component Word: Rectangle { height: 16; radius: 8; color: Theme.ice }           // where a text would stand
+    component Word: Rectangle { height: 16; radius: 8; color: Theme.ice }           // a line in place of a text
     component Slot: Tile {
         property alias icon: icon.name
 
@@ -92,7 +92,7 @@ Item {
         }
     }
 
-    // ---- What helps goes to the player, what hurts to the others
+    // ---- Boosters that help the player, and boosters that hurt the rivals
     Scene {
         sourceComponent: Ground {
             Repeater {
@@ -112,7 +112,7 @@ Item {
         }
     }
 
-    // ---- The card of another player, to the right or to the left
+    // ---- The card of another player, which is swiped to the right or to the left
     Scene {
         sourceComponent: Ground {
             ground: Theme.zindleTable
@@ -167,7 +167,7 @@ Item {
         }
     }
 
-    // ---- The player answers, then his rival meets what was set for him
+    // ---- The player answers, then the rival gets questions with the player's boosters
     Scene {
         sourceComponent: Ground {
             Player { x: 86; y: 50; width: 190; ring: Theme.you; figure.name: "🦊" }

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A high one has its name below the picture, a flat one beside it.
+// A category on a player's card. A high item has the name below the picture, a flat one beside it.
 UserCardCategoryItem {
     readonly property bool isHigh: height > 120
 

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 VersusAnswerReveal {
-    property real duskY: 0          // what lies above stays in the light
+    property real duskY: 0          // the screen is dimmed from here down
 
     id: reveal
     fillsParent: true

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 import "." as Items
 
-// Lies over the question: an extra life is offered in the place of its card, so the answers can still be seen.
+// Lies over the question. The offer of an extra life covers the question's card, so that the answers can still be seen.
 VersusContinueLayout {
     readonly property bool isOpen: buttons.visible
 

@@ -22,7 +22,7 @@ VersusGameEndPlayerLayoutNew {
         }
     }
     property bool isMine: false
-    readonly property int rise: winner.visible ? 0 : 40      // he stands higher
+    readonly property int rise: winner.visible ? 0 : 40      // a player who hasn't won stands lower
 
     id: card
     height: 756

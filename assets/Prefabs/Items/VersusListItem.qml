@@ -16,7 +16,7 @@ VersusListItem {
         color: Theme.night
         visible: false
     }
-    property bool isPink: false             // two who liked each other
+    property bool isPink: false             // the duel began because both players liked each other
 
     id: row
     width: parent ? parent.width : 0
@@ -46,7 +46,7 @@ VersusListItem {
                 Badge { objectName: "goUnseenMsgBadge"; label.objectName: "txtUnseenMsgBadge"; visible: false }
             }
 
-            // ---- Who it is, and what was said last
+            // ---- The rival's name and the last message
             Item {
                 id: middle
                 x: 184
@@ -144,7 +144,7 @@ VersusListItem {
                 }
             }
 
-            // ---- How it stands, and what can be done
+            // ---- The score and the buttons
             Item {
                 id: side
                 x: parent.width - width - 22

@@ -3,7 +3,7 @@ import Brainwisp
 import "." as Items
 
 VersusUseBoosterRoundItemLayout {
-    property real tilt: 0           // in the hand of cards; the one that is filled stands straight and higher
+    property real tilt: 0           // the card's angle in the hand of cards; the active card stands straight and higher
 
     id: round
     width: 316

@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Turned about the middle of the wheel, which it fills.
+// A slice of the wheel. This item is as large as the whole wheel, so that it turns about the wheel's middle.
 WheelSlice {
     width: 840
     height: 840

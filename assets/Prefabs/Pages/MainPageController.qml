@@ -3,9 +3,9 @@ import Brainwisp
 import "../Items" as Items
 
 MainPageController {
-    // What a screen has more or less than the usual height goes to the mode cards and the gaps around them.
+    // By how much the page is higher than usual, or lower if negative. The mode cards and the gaps around them grow or shrink by it.
     readonly property real spare: height - 1736
-    readonly property real cardTop: Math.max(490, 512 + spare / 4)          // clear of the trophy road
+    readonly property real cardTop: Math.max(490, 512 + spare / 4)          // stays below the trophy road
     readonly property real cardHeight: Math.min(752 + spare / 2, height - 456 - cardTop)
 
     id: page
@@ -27,7 +27,7 @@ MainPageController {
         y: 326
         width: Math.min(1000, page.width - 80)
     }
-    // Above the others for the sake of its menu
+    // In front of the parts above, since its menu opens over them
     Items.MainPageProfile {
         objectName: "mProfile"
         x: (page.width - width) / 2
@@ -39,7 +39,7 @@ MainPageController {
     // ---- Gains fly above all this
     Rectangle {
         objectName: "imgAnimBack"
-        anchors { fill: parent; topMargin: -300 }       // also under a notch
+        anchors { fill: parent; topMargin: -300 }       // reaches under a notch
         color: "black"
         opacity: 0
         visible: false

@@ -36,7 +36,7 @@ SocialPageController {
                     bottomRoom: 40
                 }
                 Grid {
-                    Component.onCompleted: parent = friends.above       // the page has found its buttons by then
+                    Component.onCompleted: parent = friends.above       // only now, when the page has found its buttons
 
                     width: parent.width
                     columns: 2

@@ -76,7 +76,7 @@ VersusPageController {
                     }
                 }
 
-                // ---- A new match, with the ways into it
+                // ---- The button for a new duel, which names the two ways into one
                 Rectangle {
                     id: bar
                     y: parent.height - height

@@ -41,7 +41,7 @@ BoosterPanel {
         y: players.hasTwoRows ? panel.height - 632 : 838
         width: panel.column
         isFlat: players.hasTwoRows
-        hasTitle: !middle.visible           // a thrown booster waits there
+        hasTitle: !middle.visible           // the chosen booster waits in the title's place
         attackY: (players.hasTwoRows ? panel.height - 98 : panel.height - 270) - y
     }
     Items.MatchChatLayout {
@@ -60,14 +60,14 @@ BoosterPanel {
             transformOrigin: Item.TopRight
         }
     }
-    // In front, so that its cards can stand above the veil with the chosen slot
+    // In front of the slots: its dark layer covers them while a target is chosen, and only the players' cards and the chosen slot stand above
     Items.BoosterPlayersLayout {
         id: players
         objectName: "mPlayers"
         infoY: hasTwoRows ? 1200 : 752
     }
     Item {
-        readonly property bool isBeside: players.hasTwoRows && panel.height < 1920      // the question for the target; there is no room below it
+        readonly property bool isBeside: players.hasTwoRows && panel.height < 1920      // beside the text that asks for a target: no room is below it
 
         id: middle
         objectName: "myBoosterAnimMidTarget"

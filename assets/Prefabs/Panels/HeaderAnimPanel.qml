@@ -17,7 +17,7 @@ HeaderAnimPanel {
             color: "black"
         }
     }
-    // The header waits here, above the screen, and comes down onto the place of the page's own.
+    // The header waits here, above the screen, and comes down over the page's own header.
     Item {
         y: -200
         width: panel.width
@@ -28,7 +28,7 @@ HeaderAnimPanel {
             width: parent.width
             height: 128
 
-            Rectangle {         // seen while the header swings a little too far
+            Rectangle {         // fills the gap when the header swings down a little too far
                 y: -200
                 width: parent.width
                 height: 200

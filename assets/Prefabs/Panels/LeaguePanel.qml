@@ -10,7 +10,7 @@ LeagueAnimPanel {
     ScrollArea {
         objectName: "mScroll"
         anchors { fill: parent; topMargin: 160 }
-        scrollable: false                           // it moves by itself
+        scrollable: false                           // only code scrolls it
 
         Item {
             objectName: "scrollContent"

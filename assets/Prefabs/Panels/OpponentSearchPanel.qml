@@ -11,7 +11,7 @@ OpponentSearchPanel {
     id: panel
     fillsParent: true
 
-    // A stall at the fair: its awning with a hem of arcs, and the counter below
+    // The background looks like a stall at a fair: an awning with a hem of arcs, and the counter below
     IgnoreSafeArea {
         width: panel.width
         height: panel.height

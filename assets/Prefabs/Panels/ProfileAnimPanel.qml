@@ -12,7 +12,7 @@ ProfileAnimPanel {
         height: panel.height
         Rectangle { objectName: "imgOverlay"; anchors.fill: parent; color: "black" }
     }
-    // Both wait above the screen
+    // Both items wait above the screen. Code shows one of them and moves it in.
     Item {
         x: (panel.width - width) / 2
         y: -200

@@ -72,7 +72,7 @@ ProfilePanelNew {
         IconButton { objectName: "btnReport"; visible: !panel.isMe; x: parent.width - 136; y: 20; width: 112; height: 120; icon: "flag" }
     }
 
-    // ---- What one can do with another player
+    // ---- The buttons of another player's profile
     Item {
         id: friendBar
         objectName: "goFriendContainer"

@@ -6,7 +6,7 @@ QodRewardsPanel {
     readonly property real pitch: (Math.min(1080, width) - 42) / 3
     readonly property real rowHeight: (height - 904) / 2       // extra height goes between the rows
 
-    // As if dealt by hand. Code moves the card in it.
+    // The place of a card, turned a little as if dealt by hand. Code moves only the card inside.
     component Slot: Item {
         property real drop: 0
 
@@ -61,7 +61,7 @@ QodRewardsPanel {
     }
     Item { objectName: "midPoint"; x: parent.width / 2; y: 520 }
 
-    // What code moves lies in what the layout places.
+    // Each item that code moves lies in another one, which keeps its place in the layout.
     Item {
         x: (parent.width - width) / 2
         y: 136

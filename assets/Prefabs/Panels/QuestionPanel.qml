@@ -31,7 +31,7 @@ QuestionPanel {
         y: parent.height - 890
         width: panel.column
     }
-    // Mud that drips from the answers goes behind it.
+    // A bar at the lower edge, behind which mud that drips from the answers disappears
     IgnoreSafeArea {
         y: parent.height - height
         width: parent.width

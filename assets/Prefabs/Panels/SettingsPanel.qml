@@ -5,7 +5,7 @@ import "../Items" as Items
 SettingsPanel {
     fillsParent: true
 
-    // Those that are shown share the width
+    // A row whose visible children share the width evenly
     component EvenRow: Row {
         property int places: Math.max(1, visibleChildren.length)
         readonly property real share: (width + spacing) / places - spacing

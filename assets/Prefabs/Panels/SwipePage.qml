@@ -20,7 +20,7 @@ SwipePageController {
             PlainText { id: label; anchors.verticalCenter: parent.verticalCenter; font.pixelSize: 38 }
         }
     }
-    // While a card is pulled to one side: what that says, where the card was, and a frame round the button that says the same
+    // Shown while a card is pulled to one side: a sign for that choice, where the card was, and a frame around the button for the same choice
     component Approach: Item {
         property alias face: tile.face
         property alias icon: sign.name
@@ -122,7 +122,7 @@ SwipePageController {
             height: page.height
             Rectangle { anchors.fill: parent; color: Theme.dim }
         }
-        Touchable { anchors.fill: parent }      // nothing beneath is pressed
+        Touchable { anchors.fill: parent }      // takes every touch, so that nothing below can be pressed
         Item { objectName: "shownBtnsHolder"; x: holder.x; y: holder.y; width: holder.width; height: holder.height }
     }
     SwipeDeck {

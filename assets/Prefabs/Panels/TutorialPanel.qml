@@ -5,13 +5,13 @@ TutorialPanel {
     id: panel
     fillsParent: true
 
-    // The dark layer with its hole is the border of one rectangle.
+    // The dark layer with one hole: a rectangle whose very wide border is dark.
     Item {
         objectName: "imgReverseMask"
         transformOrigin: Item.TopLeft
 
         Rectangle {
-            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // without a graphics card it takes a second to draw
+            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // without a graphics card, drawing it takes a second
 
             x: -far
             y: -far
@@ -23,7 +23,7 @@ TutorialPanel {
         }
         Rectangle { x: -8; y: -8; width: parent.width + 16; height: parent.height + 16; radius: 64; color: "transparent"; border { width: 8; color: Theme.you } }
     }
-    // With none or several holes, or without a graphics card, it is painted.
+    // The dark layer is painted here instead if it has no hole or several ones, or if there is no graphics card.
     PaintLayer { objectName: "mPaintedMask"; x: -200; y: -200; width: panel.width + 400; height: panel.height + 400 }
 
     Tile {

@@ -69,7 +69,7 @@ VersusGameEndPanel {
         }
     }
 
-    // Lies over the cards and lets touches through
+    // The title lies over the players' cards, and lets touches through to them
     Item {
         objectName: "goWinResultTextContainer"
         x: (panel.width - 1080) / 2

@@ -3,7 +3,7 @@ import Brainwisp
 import "../Items" as Items
 
 VersusOpponentSearchPanel {
-    // A part of the table that is wider and higher than the screen, so that it covers its half when it lies aslant
+    // One half of the background, larger than half of the screen, so that it still covers that half when it is slanted
     component Half: TablePattern {
         x: -300
         width: panel.width + 600

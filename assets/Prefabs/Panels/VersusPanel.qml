@@ -30,7 +30,7 @@ VersusPanel {
         width: panel.room - 80
         height: 360
     }
-    Items.VersusOptionsLayout { x: panel.edge + panel.room - 40 - width; y: 424 }      // its menu hangs over the questions
+    Items.VersusOptionsLayout { x: panel.edge + panel.room - 40 - width; y: 424 }      // in front of the questions, since its menu opens over them
 
     IgnoreSafeArea {
         y: panel.barTop

@@ -30,7 +30,7 @@ VersusQuestionPanel {
         y: parent.height - 890
         width: panel.column
     }
-    // Mud that drips from the answers goes behind it.
+    // A bar at the lower edge, behind which mud that drips from the answers disappears
     IgnoreSafeArea {
         y: parent.height - height
         width: parent.width
@@ -44,7 +44,7 @@ VersusQuestionPanel {
         x: (parent.width - width) / 2
         y: parent.height - 230
         width: panel.column
-        opacity: next.isOpen ? 0 : 1        // which takes their place
+        opacity: next.isOpen ? 0 : 1        // hidden while the buttons of `next` are in their place
     }
     Items.VersusTimerLayout {
         objectName: "mTimerLayout"

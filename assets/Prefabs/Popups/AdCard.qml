@@ -5,7 +5,7 @@ AdCard {
     component Choice: TileButton { width: 740 }
 
     fillsParent: true
-    z: 1                    // over every dialog that opens meanwhile
+    z: 1                    // stays above dialogs that open later
 
     PopupFrame {
         boxHeight: choices.y + choices.height + 80

@@ -21,7 +21,7 @@ AddFriendPopup {
         titleLabel.data: LocalizedText { type: "ADD_FRIEND_POPUP_TITLE" }
 
         Hint { y: 140; height: 60; LocalizedText { type: "ADD_FRIEND_POPUP_DESC" } }
-        // Comes out from behind the field when that holds too little
+        // Slides out from behind the field when the entered text is too short
         Rectangle {
             objectName: "mAlertContainer"
             x: 110

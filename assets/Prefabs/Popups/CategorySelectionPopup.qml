@@ -32,7 +32,7 @@ CategorySelectionPopup {
                 width: Math.min(1000, popup.width - 2 * Theme.margin)
                 height: parent.height - 456 - 40 - y
             }
-            // Where the home page has its own, so that two taps play
+            // Where the home page has its play button, so that two taps at the same place start a match
             TileButton {
                 objectName: "btnPlay"
                 anchors.horizontalCenter: parent.horizontalCenter

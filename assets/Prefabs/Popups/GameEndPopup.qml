@@ -7,7 +7,7 @@ GameEndPopup {
     component Gain: Rectangle {
         property alias icon: icon.name
         property alias label: label
-        property alias line: line       // grows within its plate
+        property alias line: line       // code enlarges this part, but not the plate
 
         width: 358
         height: 124
@@ -22,7 +22,7 @@ GameEndPopup {
             PlainText { id: label; anchors.verticalCenter: parent.verticalCenter; width: Math.min(implicitWidth, 230); font.pixelSize: 64; smallest: 40 }
         }
     }
-    // The ends of the coins' ways
+    // The x at which the coin of a step, from 1 to 5, lies on the score's bar
     function placeOnBar(step) { return 70 + 28 + 704 * step / 5 }
 
     property bool isMultiplierOffered: false

@@ -10,7 +10,7 @@ LevelUpPopup {
         gives: true
         headroom: 540
         boxHeight: 1060
-        container.y: (height - container.height) / 2 - 60       // the box and the figure on it are in the middle
+        container.y: (height - container.height) / 2 - 60       // centres the box together with the avatar on top of it
         behind: [
             Icon { objectName: "imgLight"; x: frame.boxWidth / 2 - 424; y: -422; width: 848; name: "Rays" },
             Confetti { objectName: "mParticleContainer"; x: frame.boxWidth / 2; y: -20 }

@@ -21,7 +21,7 @@ ShopPopup {
             y: 124
             width: 1067
             height: (parent.height - y - 40) / scale
-            scale: (parent.width - 40) / width          // its cards are made for that width
+            scale: (parent.width - 40) / width          // the cards are laid out for this width
             transformOrigin: Item.TopLeft
         }
     }

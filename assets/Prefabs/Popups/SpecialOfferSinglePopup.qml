@@ -3,7 +3,7 @@ import Brainwisp
 import "../Items" as Items
 
 SpecialOfferSinglePopup {
-    // Joins a line with the one above it
+    // The plus sign between a line of the offer and the line above it
     component Plus: Rectangle {
         objectName: "plus"
         x: (parent.width - width) / 2

@@ -42,7 +42,7 @@ SuperInviteTutorialPopup {
             horizontalAlignment: Text.AlignHCenter
             smallest: 34
         }
-        // One picture, for made smaller piece by piece it would show its seams
+        // Drawn as one picture: scaled down piece by piece, the card would show seams
         Item {
             x: (parent.width - width) / 2
             y: 410

@@ -2,7 +2,7 @@ import QtQuick
 import Brainwisp
 
 SwipeOutPopup {
-    // So many cards, and the button that brings them
+    // One way to get more cards: their number, and the button for it
     component Way: OfferTile {
         property alias count: count
         property alias button: button

@@ -3,7 +3,7 @@ import Brainwisp
 import "../Items" as Items
 
 TicketVideoPopup {
-    // As if dealt by hand. Code moves the card in it.
+    // The place of a card, turned a little as if dealt by hand. Code moves only the card inside.
     component Slot: Item {
         width: 264
         height: 372

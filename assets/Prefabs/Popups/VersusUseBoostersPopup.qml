@@ -103,7 +103,7 @@ VersusUseBoostersPopup {
                     Items.VersusBoosterLayout { objectName: "mVersusBoosterLayout"; width: popup.slotWidth }
                 }
             }
-            Items.VersusAutoBoosterLayout {         // in the places of the last two
+            Items.VersusAutoBoosterLayout {         // in place of the last two slots of the grid
                 objectName: "mVersusAutoBoosterLayout"
                 x: obstacles.x + obstacles.width - width
                 y: obstacles.y + obstacles.height - height

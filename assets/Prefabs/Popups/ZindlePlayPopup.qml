@@ -3,7 +3,7 @@ import Brainwisp
 import "../Items" as Items
 
 ZindlePlayPopup {
-    // One way into a duel: a large tile with a picture and two lines
+    // The button for one way into a duel: a large tile with a picture and two lines
     component Way: Touchable {
         property alias face: tile.face
         property alias icon: icon.name

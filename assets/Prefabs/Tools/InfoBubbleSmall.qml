@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// Has no size of its own: it is a point, on which the bubble stands and from which it grows.
+// This item is a point without a size: the bubble stands on it, and grows from it.
 InfoBubbleLayout {
     Bubble {
         objectName: "rtContent"
