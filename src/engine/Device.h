@@ -14,7 +14,7 @@ QLocale::Language GetLanguage();
 int GetMemoryMB();
 int GetProcessorCount();
 int GetProcessorMHz();              // 0 when the machine does not tell
-QString GetDataFolder();            // where files last; the folder exists
+QString GetDataFolder();            // created if need be; its files last
 
 void SetKeepAwake(bool isAwake);    // true: the screen doesn't go dark by itself
 void SetClipboard(const QString& text);

@@ -53,7 +53,7 @@ private:
 
 void Frame::Start()
 {
-    static auto* sLoop = new Loop;      // never deleted: it would need Qt's timers, which are gone before static objects
+    static auto* sLoop = new Loop;      // never deleted: when static objects are, Qt's timers are already gone
     if (sLoop->state() != QAbstractAnimation::Running)
         sLoop->start();
 }

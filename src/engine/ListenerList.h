@@ -2,7 +2,7 @@
 #include <QList>
 #include <QPointer>
 
-// Listeners in the order in which they were added. ForEach calls only those that were there at its start and are still there.
+// Listeners in the order in which they were added. They may also be added, removed or deleted during ForEach, which then skips them.
 template <class Listener>
 class ListenerList
 {

@@ -23,7 +23,7 @@ QImage ReadPicture(const QByteArray& file, int longestSide, qint64 mostPixels)
 
 QByteArray ToPlainPicture(const QByteArray& file)
 {
-    constexpr int SIGNATURE = 8, FRAME = 12;    // bytes around a part's data: its length, its name and a checksum
+    constexpr int SIGNATURE = 8, FRAME = 12;    // FRAME: bytes of a part beside its data, which are its length, its name and a checksum
     if (!file.startsWith("\x89PNG"))
         return file;
     QByteArray plain = file.left(SIGNATURE);
