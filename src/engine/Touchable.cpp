@@ -10,13 +10,13 @@
 
 namespace {
 constexpr double SMALLEST_REACH = 132;
-constexpr int DIP_MILLISECONDS = 100;      // each way
-constexpr double SLOWEST_GLIDE = 100;      // units a second: what is slower seems to have come to rest
+constexpr int DIP_MILLISECONDS = 100;      // of the way down, and of the way up
+constexpr double SLOWEST_GLIDE = 100;      // units a second; a slower area seems to be at rest
 
 struct Click
 {
     QPointer<Touchable> button;
-    QRectF where;           // it was: the click may send it away
+    QRectF where;           // the button's area at that time: the click may have moved the button away
     QPointF place;          // of the finger
     quint64 time = 0;
 };
@@ -64,7 +64,8 @@ bool Touchable::IsNeighbourNearer(QPointF point) const
     });
 }
 
-// The second tap of two still means the button that the first one has pressed, not what lay beneath it or has opened over it.
+// Returns whether to ignore a press as the second tap of a double tap. It is still meant for the button of the first tap, not for what
+// lay beneath that button or has opened over it.
 bool Touchable::IsSecondTap(const QMouseEvent& press) const
 {
     if (!sLastClick || press.timestamp() - sLastClick->time >= quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval())
@@ -94,7 +95,7 @@ void Touchable::mousePressEvent(QMouseEvent* event)
     }
     mIsMeantElsewhere = IsSecondTap(*event) || IsGlidingBy(event->position());
     if (!mInteractable || mIsMeantElsewhere)
-        return;         // keeps what lies beneath from being pressed
+        return;         // the press is accepted all the same, so that nothing beneath gets it
     SetPressed(true);
     TriggerClickAnimation();
     emit pressedDown();
@@ -114,20 +115,20 @@ void Touchable::mouseReleaseEvent(QMouseEvent* event)
     if (!isClick || !self)
         return;
     static const QMetaMethod CLICKED = QMetaMethod::fromSignal(&Touchable::clicked);
-    if (isSignalConnected(CLICKED))         // not for ice, which is hit again and again: the next tap is for what lies beneath
+    if (isSignalConnected(CLICKED))         // ice reacts to presses only: a tap right after its last hit is meant for what lies beneath
         sLastClick = {this, mapRectToScene(boundingRect()), event->scenePosition(), event->timestamp()};
-    QGuiApplication::inputMethod()->commit();       // a keyboard with suggestions still holds the last word
+    QGuiApplication::inputMethod()->commit();       // a keyboard with suggestions may still hold the last word: writes it into its field
     emit clicked();
 }
 
 void Touchable::mouseDoubleClickEvent(QMouseEvent* event)
 {
-    event->accept();    // the second press and release have come as such
+    event->accept();    // does nothing: the second tap has also come as a press of its own
 }
 
 void Touchable::mouseUngrabEvent()
 {
-    SetPressed(false);  // somebody else, such as a list that scrolls, has taken the finger over
+    SetPressed(false);  // another item, such as a list that scrolls, has taken the finger over
 }
 
 void Touchable::SetPressed(bool pressed)
@@ -151,7 +152,7 @@ void Touchable::TriggerClickAnimation()
     }
     mDipping->stop();
     mDipping->start();
-    mDipping->setCurrentTime(DIP_MILLISECONDS / 4);     // seen in the frame that follows the touch
+    mDipping->setCurrentTime(DIP_MILLISECONDS / 4);     // not from 0, so that the next frame already shows the press
 }
 
 QML_CLASS(Touchable)

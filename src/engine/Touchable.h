@@ -4,16 +4,16 @@
 
 class QVariantAnimation;
 
-// The part of a button that feels the finger; what it looks like is its template's matter.
-// It reacts on at least 132 × 132 units, also when it is drawn smaller; between two neighbours the nearer one does.
+// The part of a button that handles touches; the template decides how the button looks.
+// A button reacts on at least 132 × 132 units, even if it is drawn smaller. Where two buttons overlap so, the nearer one reacts.
 class Touchable : public QQuickItem
 {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool pressed READ IsPressed NOTIFY pressedChanged)
     Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY interactableChanged)
-    Q_PROPERTY(double dip READ Dip NOTIFY dipChanged)                      // 0 at rest, 1 when the face is down
-    Q_PROPERTY(bool spends MEMBER mSpends)                                  // at once: a double tap does it only once
+    Q_PROPERTY(double dip READ Dip NOTIFY dipChanged)                      // 0: at rest, 1: pressed down; the template moves the button's face by it
+    Q_PROPERTY(bool spends MEMBER mSpends)                                  // true: a click spends something, so the second tap of a double tap is ignored
 
 public:
     explicit Touchable(QQuickItem* parent = nullptr);
@@ -24,7 +24,7 @@ public:
     double Dip() const { return mDip; }
 
     void Click() { emit clicked(); }
-    void TriggerClickAnimation();           // the face goes down and up again
+    void TriggerClickAnimation();           // moves the button's face down and up again
     bool contains(const QPointF& point) const override;
 
 signals:
@@ -48,10 +48,10 @@ private:
     bool IsGlidingBy(QPointF finger) const;
     void SetPressed(bool pressed);
 
-    QVariantAnimation* mDipping = nullptr;  // made by the first press
+    QVariantAnimation* mDipping = nullptr;  // created by the first press
     double mDip = 0;
     bool mPressed = false;
-    bool mIsMeantElsewhere = false;         // the finger that is down: it presses nothing, however it moves
+    bool mIsMeantElsewhere = false;         // the present touch is meant for something else: it never presses this button
     bool mInteractable = true;
     bool mSpends = false;
 };

@@ -44,7 +44,7 @@ QQuickItem* InputField::FocusItem() const
     return inner ? inner : Item();
 }
 
-// The template's own text is an alias, whose changes only templates hear.
+// Listens to the inner item: the template's own `text` is an alias, whose changes only QML notices.
 void InputField::OnChanged(std::function<void()> action) const
 {
     if (QQuickItem* item = FocusItem())

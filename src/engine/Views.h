@@ -2,7 +2,7 @@
 #include "engine/Sprite.h"
 #include "engine/ViewOwner.h"
 
-// The kinds of view. Their items are the controls of assets/Controls.
+// A class for each kind of view. Their items are the controls of assets/Controls.
 
 class Label : public View
 {
@@ -12,8 +12,8 @@ public:
     Label(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
     static const char* Kind() { return "text"; }
 
-    void SetText(const QString& text) const;        // shown as it is
-    void SetColoredText(const QString& text) const; // reads the tags of Extension::Colorize and no others
+    void SetText(const QString& text) const;        // shows the text as it is, without any formatting
+    void SetColoredText(const QString& text) const; // shows the colours of Extension::Colorize; any other tag stays plain text
     QString Text() const { return Read("text").toString(); }
 };
 
@@ -28,7 +28,7 @@ public:
     void SetSprite(const Sprite& sprite) const { Write("sprite", QVariant::fromValue(sprite)); }
     Sprite GetSprite() const { return Read("sprite").value<Sprite>(); }
     void SetFillAmount(double amount) const { Write("fillAmount", amount); }
-    // The address of a picture that is on its way. Any other sprite in the meantime ends the wait.
+    // The address of the picture that is being loaded for this image. SetSprite clears it, and the loaded picture is then dropped.
     void Await(const QString& address) const { Write("awaited", address); }
     QString Awaited() const { return Read("awaited").toString(); }
     void SetNativeSize() const;
@@ -42,8 +42,8 @@ public:
     Button(ViewOwner* owner, const char* name, Need need = MUST_EXIST) : View(owner, name, need, Kind()) {}
     static const char* Kind() { return "pressed"; }
 
-    void OnClick(std::function<void()> action) const { Connect("clicked()", std::move(action)); }     // one more
-    void SetOnClick(std::function<void()> action) const;                                        // in place of the others
+    void OnClick(std::function<void()> action) const { Connect("clicked()", std::move(action)); }     // adds an action
+    void SetOnClick(std::function<void()> action) const;                                        // replaces all other actions
     void OnPressed(std::function<void()> action) const { Connect("pressedDown()", std::move(action)); }
     void Click() const;
     void SetInteractable(bool isInteractable) const { Write("interactable", isInteractable); }
@@ -74,17 +74,17 @@ public:
     void SetText(const QString& text) const { Write("text", text); }
     QString Text() const { return Read("text").toString(); }
     void SetPlaceholder(const QString& text) const { Write("placeholder", text); }
-    void Accept(const QString& pattern, int count) const;     // a character that makes the text not match, or is one too many, is dropped
+    void Accept(const QString& pattern, int count) const;     // drops characters with which the text wouldn't match `pattern` or would be longer than `count`
     void OnChanged(std::function<void()> action) const;
-    void OnSubmit(std::function<void()> action) const { Connect("accepted()", std::move(action)); }      // by the keyboard's done or next key
+    void OnSubmit(std::function<void()> action) const { Connect("accepted()", std::move(action)); }      // called at the keyboard's done or next key
     void SetFocus(bool isFocused) const;
 
 private:
     QQuickItem* FocusItem() const;
 };
 
-// Shows a part of its content, which the finger moves. Offsets and speeds count from the start: 0 is the top or the left
-// end, and a speed towards the other end is positive.
+// A view that shows a part of its content, which the finger scrolls. Offsets are 0 at the top or left end and grow towards the other
+// end; a speed towards the other end is positive.
 class ScrollView : public View
 {
 public:
@@ -108,13 +108,14 @@ public:
     bool IsDragged() const { return Read("dragging").toBool(); }
     void OnScrolled(std::function<void()> action) const;
     void OnDragBegan(std::function<void()> action) const;
-    void OnDragEnded(std::function<void()> action) const; // the speed is that of the finger; Stop() there keeps it from gliding on
+    void OnDragEnded(std::function<void()> action) const; // then Velocity() is that of the finger, and Stop() keeps the content from gliding on
 
 private:
     QSizeF HiddenSize() const;
 };
 
-// A view with a class of its own, which may still be unknown where the view is declared: avatarView->SetData(picture).
+// A view whose item is of class T, for calls such as avatarView->SetData(picture). Where the view is declared, a forward declaration of T
+// is enough.
 template <class T>
 class Widget : public View
 {
@@ -126,7 +127,7 @@ public:
     T* operator->() const { return Get(); }
 };
 
-// Equal views that share a name, in the order of the template: ViewList<Button> btnStars{this, "btnStar"}.
+// All views of one name, in the order of the template: ViewList<Button> btnStars{this, "btnStar"}.
 template <class T = View>
 class ViewList : public QList<T>
 {
