@@ -73,7 +73,7 @@ void QodRewardsPanel::Hide(bool willItBeDestroyed)
         IndicatorLayout::HideIndicator();
     mState = LEAVING;
     sOpen.clear();
-    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // its answer refreshes the home page and the events page
+    SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST);         // the answer refreshes the home page and the events page
     Panel::Hide(willItBeDestroyed);
 }
 

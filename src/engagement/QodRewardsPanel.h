@@ -78,7 +78,7 @@ private:
 
     enum { READY, ASKING, OPENING, ANSWERING, PICKING, LEAVING } mState = READY;
     QodData mShown;                             // what the screen shows now; AppMatches may have newer data
-    QodRewardCardLayout::Cards mRewardCards;    // those of mCardSlots that show a reward
+    QodRewardCardLayout::Cards mRewardCards;    // the cards of mCardSlots that show a reward
     QodRewardCardLayout* mSelectedCard = nullptr;
     QPointer<QodQuestionPanel> mQodQuestionPanel;
     std::optional<UnseenGain> mUnseen;

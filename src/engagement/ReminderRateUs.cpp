@@ -8,7 +8,7 @@
 // The part of ReminderManager that asks the player to rate the game. The player is paid for it once.
 
 namespace {
-using Table = QMap<QString, int>;           // by what was done: how many matches the player had played then
+using Table = QMap<QString, int>;           // what was done, and how many matches the player had played then
 
 Table GetTable() { return PreferenceHelper::GetData<Table>(PreferenceKey::REMINDER_SHOWN_MATCH_COUNTS).value_or(Table()); }
 

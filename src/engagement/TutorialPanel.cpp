@@ -198,7 +198,7 @@ void TutorialPanel::ShowArrow(const TutorialData& tutorialData)
     Tween::Scale(arrowObj, HAND_SCALE, GROWING);
 }
 
-// ---- What ends it
+// ---- What ends a step
 
 void TutorialPanel::RunOnComplete()
 {

@@ -51,7 +51,7 @@ private:
     void ShowHand(const TutorialData& tutorialData);
     void ShowArrow(const TutorialData& tutorialData);
 
-    // ---- What ends it
+    // ---- What ends a step
     void RunOnComplete();
     void Close();
     void CloseAndTell();
@@ -77,7 +77,7 @@ private:
     std::function<void()> mOnComplete;
     QList<QRectF> mHoles;                       // the holes in the dark layer, in the coordinates of View::WorldRect
     QPointF mHandPlace;                         // where the template has the hand
-    QMetaObject::Connection mUse;               // to the control that the player is touching
+    QMetaObject::Connection mUse;               // the connection to the control that the player is touching
     int mStep = 0;                              // the number of the current step
     TweenId mHideTweenAction = 0, mHandDelay = 0, mArrowDelay = 0, mWatch = 0;
     bool mCanSkip = false, isClosing = true, mIsLettingThrough = false, mHadControl = true;

@@ -4,7 +4,7 @@
 
 enum class CurrencyType;
 
-// Any screen sends these events to lead the player to another part of the main scene.
+// Any screen may send these events, to lead the player to another part of the main scene.
 struct GoToEvents
 {
     inline static const Event<std::optional<CurrencyType>> GO_TO_SHOP_EVENT;        // heard only in the main scene: elsewhere call ScreenServices::OpenShop()

@@ -23,8 +23,9 @@
 void MainPageController::CheckDeltasForPanels()
 {
     mAreGainsDue = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
+    // Reminders are still held if the player left the page before all gains were played.
     if (mAreGainsDue)
-        return ReminderManager::Instance()->ReleaseNextReminder();      // they are still held if the player left the page before all gains were played
+        return ReminderManager::Instance()->ReleaseNextReminder();
     if (std::exchange(mIsPlayingGains, true))
         return;
     ReminderManager::Instance()->HoldNextReminder();

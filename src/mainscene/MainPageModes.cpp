@@ -101,7 +101,7 @@ void MainPageModes::ModesOpeningAnim()
     RefreshSelectedMode();
 }
 
-// ModeType::LOBBY has no card: both are hidden then.
+// ModeType::LOBBY has no card: if it is selected, the cards of both modes are hidden.
 void MainPageModes::RefreshSelectedMode()
 {
     const int selected = int(mSelectedGameMode);

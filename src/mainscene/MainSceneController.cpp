@@ -81,7 +81,7 @@ void MainSceneController::AskForConsent()
 
 void MainSceneController::CheckDeepLinkShare()
 {
-    if (!App::Instance()->IsLoggedIn())         // App::FollowLinks() does it after the next sign-in
+    if (!App::Instance()->IsLoggedIn())         // App::FollowLinks() follows the link after the next sign-in
         return;
     const QString shareId = ProcessDeepLinkManager::Instance()->GetShareKey();
     ProcessDeepLinkManager::Instance()->ClearShareKey();
@@ -95,7 +95,7 @@ void MainSceneController::CheckDeepLinkShare()
 void MainSceneController::CheckPushNotification(bool isSceneNew)
 {
     RegisterForPush();
-    if (const auto push = App::Instance()->GetPushNotificationData(); push && App::Instance()->IsLoggedIn()) {      // before a sign-in, it waits for App::FollowLinks()
+    if (const auto push = App::Instance()->GetPushNotificationData(); push && App::Instance()->IsLoggedIn()) {      // before a sign-in, the notification waits for App::FollowLinks()
         App::Instance()->SetPushNotificationData({});
         FollowPush(*push, isSceneNew);
     }

@@ -29,7 +29,7 @@ QString NameOf(const std::optional<Person>& person)
 
 bool IsFromPlayer(MessageType type)
 {
-    return type <= MessageType::REACTION;      // messages of the later types are the server's, about the duel
+    return type <= MessageType::REACTION;      // the later types are for the server's messages about the duel
 }
 }
 

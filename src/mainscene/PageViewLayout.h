@@ -14,7 +14,7 @@ class PageViewLayout : public BaseLayout, public IToolbarButtonEvents
 
 public:
     inline static const Event<MainPageMenuType> MAIN_PAGE_TAB_CHANGED_EVENT;        // the page to which the view begins to slide
-    inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // for the next main scene only; later ones open with MAIN again
+    inline static MainPageMenuType DEFAULT_SELECTED_MENU_TYPE = MainPageMenuType::MAIN;        // the first page of the next main scene; later scenes begin with MAIN again
 
     static PageViewLayout* Instance() { return sInstance; }         // null outside the main scene
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A sign-in provider in the settings, and whether the player's account is linked to it.
+// The button of a sign-in provider in the settings, which also shows whether the player's account is linked to this provider.
 class SocialLoginButton : public BaseLayout
 {
     Q_OBJECT

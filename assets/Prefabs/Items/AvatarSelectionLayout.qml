@@ -15,7 +15,7 @@ AvatarSelectionLayout {
         lip: 12
         sunk: button.dip
 
-        Icon { visible: cell.isPhoto; anchors.centerIn: parent; width: cell.width * 0.83; name: "Player" }      // stands for the photo until that has come
+        Icon { visible: cell.isPhoto; anchors.centerIn: parent; width: cell.width * 0.83; name: "Player" }      // a placeholder until the photo has come
         Picture {
             objectName: "imgAvatar"
             anchors.centerIn: parent

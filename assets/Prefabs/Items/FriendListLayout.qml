@@ -3,7 +3,7 @@ import Brainwisp
 import "." as Items
 
 FriendListLayout {
-    readonly property alias above: above            // items whose parent it becomes lie above the list and scroll with it
+    readonly property alias above: above            // what pages put in here lies above the list and scrolls with it
     property alias bottomRoom: area.bottomMargin
 
     ScrollArea {

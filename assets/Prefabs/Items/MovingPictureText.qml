@@ -1,7 +1,7 @@
 import QtQuick
 import Brainwisp
 
-// A word on a MovingPicture, centred in its width.
+// A centred word on a MovingPicture.
 PlainText {
     property real fontSize: 44
 

@@ -19,8 +19,8 @@ OpponentProfileLayout {
         radius: 48
         lip: 14
 
-        // Code moves coverHolder in from the left, and the cover is shown up to its right edge. The cover itself doesn't move, so that its round
-        // corners always match the card's.
+        // Code moves coverHolder in from the left, and the cover is shown up to the holder's right edge. The cover itself doesn't move, so that
+        // its round corners always match the card's.
         Item {
             id: face
             anchors.fill: parent

@@ -3,7 +3,7 @@ import Brainwisp
 import "../Items" as Items
 
 MainPageController {
-    // By how much the page is higher than usual, or lower if negative. The mode cards and the gaps around them grow or shrink by it.
+    // By how much the page is higher than usual; negative on a low screen. The mode cards and the gaps around them grow or shrink by it.
     readonly property real spare: height - 1736
     readonly property real cardTop: Math.max(490, 512 + spare / 4)          // stays below the trophy road
     readonly property real cardHeight: Math.min(752 + spare / 2, height - 456 - cardTop)
@@ -27,7 +27,7 @@ MainPageController {
         y: 326
         width: Math.min(1000, page.width - 80)
     }
-    // In front of the parts above, since its menu opens over them
+    // In front of the parts above, since the options menu opens over them
     Items.MainPageProfile {
         objectName: "mProfile"
         x: (page.width - width) / 2

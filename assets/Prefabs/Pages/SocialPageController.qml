@@ -36,7 +36,7 @@ SocialPageController {
                     bottomRoom: 40
                 }
                 Grid {
-                    Component.onCompleted: parent = friends.above       // only now, when the page has found its buttons
+                    Component.onCompleted: parent = friends.above       // moved only now, when the page has found its buttons
 
                     width: parent.width
                     columns: 2
@@ -58,7 +58,7 @@ SocialPageController {
                         icon: "share"
                         label { objectName: "txtBtnShare"; horizontalAlignment: Text.AlignLeft }
                         currency: "coin"
-                        coin { objectName: "goShareAndEarnCoinIcon"; anchors.verticalCenterOffset: 25 }      // beside the second line
+                        coin { objectName: "goShareAndEarnCoinIcon"; anchors.verticalCenterOffset: 25 }      // beside the second line of the text
                     }
                     Way {
                         objectName: "btnLobby"

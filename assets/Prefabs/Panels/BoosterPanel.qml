@@ -60,14 +60,16 @@ BoosterPanel {
             transformOrigin: Item.TopRight
         }
     }
-    // In front of the slots: its dark layer covers them while a target is chosen, and only the players' cards and the chosen slot stand above
+    // In front of the slots, so that its dark layer covers them while a target is chosen. Only the players' cards and the chosen slot then
+    // stand above that layer.
     Items.BoosterPlayersLayout {
         id: players
         objectName: "mPlayers"
         infoY: hasTwoRows ? 1200 : 752
     }
     Item {
-        readonly property bool isBeside: players.hasTwoRows && panel.height < 1920      // beside the text that asks for a target: no room is below it
+        // The chosen booster waits below the text that asks for a target, or beside it if there is no room below.
+        readonly property bool isBeside: players.hasTwoRows && panel.height < 1920
 
         id: middle
         objectName: "myBoosterAnimMidTarget"

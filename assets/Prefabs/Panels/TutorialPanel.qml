@@ -11,7 +11,7 @@ TutorialPanel {
         transformOrigin: Item.TopLeft
 
         Rectangle {
-            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // without a graphics card, drawing it takes a second
+            readonly property int far: GraphicsInfo.api === GraphicsInfo.Software ? 0 : 4000     // without a graphics card, such a border takes a second
 
             x: -far
             y: -far

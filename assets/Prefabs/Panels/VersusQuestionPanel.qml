@@ -44,7 +44,7 @@ VersusQuestionPanel {
         x: (parent.width - width) / 2
         y: parent.height - 230
         width: panel.column
-        opacity: next.isOpen ? 0 : 1        // hidden while the buttons of `next` are in their place
+        opacity: next.isOpen ? 0 : 1        // hidden while the buttons of `next` take this place
     }
     Items.VersusTimerLayout {
         objectName: "mTimerLayout"
