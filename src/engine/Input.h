@@ -9,24 +9,24 @@ class QString;
 class View;
 template <class T> class QList;
 
-// The finger (or mouse) and the back key, whoever took the event. Asked in OnUpdate: "went" is true in one frame only.
+// The finger or mouse, and the keys, no matter which item takes the event. Ask in OnUpdate: functions with "Went" are true for one frame.
 namespace Input {
 void Watch(QQuickWindow* window);
 
 bool WentPointerDown();
 bool IsPointerDown();
-bool WentPointerUp();                   // not when the system takes the touch away: that was no tap
-void SpendTouch();                      // it has closed something: if the system makes its gesture to go back of it, the key that follows closes no more
+bool WentPointerUp();                   // false when the system takes the touch away: that was no tap
+void SpendTouch();                      // call it when this touch has closed something: a back key that the system makes of the same touch is ignored
 bool WentPointerDownOn(const View& area);       // see IsTouchable()
-bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches it or something in it: nothing lies above
+bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches `area` or something in it, as nothing lies above
 QPointF PointerPosition();              // as View::WorldPosition counts
 QPointF PressPosition();                // where it last went down: by the next frame it may have moved on
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);
 
-double KeyboardHeight();                // of the one on the screen, in canvas units; 0 on a desktop
+double KeyboardHeight();                // of the keyboard on the screen, in canvas units; 0 on a desktop
 void OnKeyboardHeightChanged(QObject* owner, std::function<void()> action);
 
-QList<View> ViewsUnder(QPointF worldPosition);      // front to back, with what is shown and enabled
-View ViewUnder(QPointF worldPosition, const QString& tag);      // the foremost with this tag, see View::Tag
+QList<View> ViewsUnder(QPointF worldPosition);      // all visible and enabled views there, from front to back
+View ViewUnder(QPointF worldPosition, const QString& tag);      // the foremost view there with this View::Tag
 }

@@ -8,7 +8,7 @@
 namespace {
 constexpr double CANCEL_CLICK_DISTANCE = 20;        // a press under mud that goes farther is a wipe
 const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // where the mud is wiped away
-const QString FLOWER_TAG = "FlowerBooster";         // lies above the mud
+const QString FLOWER_TAG = "FlowerBooster";         // tag of flowers, which lie above the mud
 }
 
 void AnswerButtonLayout::OnAwake()
@@ -39,7 +39,7 @@ void AnswerButtonLayout::SetAnswerText(const QString& answer)
 void AnswerButtonLayout::SetLook(Look look)
 {
     if (look != DEFAULT)
-        mOverlay.SetActive(false);      // the right answer shines also for those who gave none
+        mOverlay.SetActive(false);      // ends the dimming, so that the right answer also shines for a player who gave none
     if (std::exchange(mLook, look) != look)
         emit lookChanged();
 }
@@ -106,7 +106,8 @@ void AnswerButtonLayout::ReportNotInteractable()
         listener->OnAnswerButtonClickButNotInteractable(this);
 }
 
-// Mud lies above the answers and takes every touch, if it isn't for what lies above the mud.
+// Mud lies above the answers and takes their touches, so the answer watches the finger itself. Touches of what lies above the mud
+// don't count.
 void AnswerButtonLayout::OnUpdate()
 {
     BaseLayout::OnUpdate();
@@ -122,7 +123,7 @@ void AnswerButtonLayout::OnUpdate()
         mIsDownReady = false;
     if (Input::WentPointerUp())
         OnPointerUp();
-    mIsDownReady &= Input::IsPointerDown();     // not for the next one, if the system has taken this away
+    mIsDownReady &= Input::IsPointerDown();     // also when the system has taken the touch away, without WentPointerUp
     if (wentDown && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
         ReportNotInteractable();
 }
@@ -141,7 +142,7 @@ void AnswerButtonLayout::OnPointerUp()
     OnButtonClick();
 }
 
-// ---- Who has chosen it
+// ---- Players who have chosen this answer
 
 void AnswerButtonLayout::CreatePlayerAvatar(const CustomizationData& customization, const QColor& circleColor)
 {
@@ -160,7 +161,7 @@ void AnswerButtonLayout::ShowVersusAnsweredPlayerAvatar(const CustomizationData&
     mPictureContainerLayouts.first()->SetData(circleColor, customization)->Show();
 }
 
-// ---- What is thrown at it
+// ---- Effects of boosters
 
 void AnswerButtonLayout::ApplyShake(int randomSign)
 {
@@ -170,7 +171,7 @@ void AnswerButtonLayout::ApplyShake(int randomSign)
     Tween::Cancel(mShakeSound);
     mShakeSound = Tween::Repeat(this, 3, [this] { PlayShakeSound(); });
 
-    // Out, over to the other side, and back
+    // One shake: to one side, over to the other, and back.
     QEasingCurve curve;
     curve.setCustomType([](qreal progress) { return std::sin(progress * 2 * M_PI); });
     const double strength = randomSign * mShakeMultiplier, speed = mShakeMultiplier == 1 ? 1 : 1.5;
@@ -206,7 +207,7 @@ void AnswerButtonLayout::FadeIn(double duration)
 
 void AnswerButtonLayout::CleanRemoveOptionBooster()
 {
-    Tween::CancelAll(this);         // it may still be on its way
+    Tween::CancelAll(this);         // ends a fall or a FadeOut that still runs
     View(this).SetLocalPosition(mButtonFirstPosition);
     SetVisibility(true);
 }

@@ -9,18 +9,18 @@ class IAnswerButtonEvent
 {
 public:
     virtual ~IAnswerButtonEvent() = default;
-    virtual void OnAnswerButtonClick(AnswerButtonLayout* answerButtonLayout) = 0;               // it has marked itself
+    virtual void OnAnswerButtonClick(AnswerButtonLayout* answerButtonLayout) = 0;               // the answer has already marked itself
     virtual void OnAnswerButtonClickButNotInteractable(AnswerButtonLayout* /*answerButtonLayout*/) {}
 };
 
-// One answer of a question, with the players who have chosen it and what others throw at it. It reports taps and decides nothing.
-// Before each question its screen calls ResetUI, SetAnswerText and SetInteractable.
+// One answer of a question, with the avatars of the players who have chosen it and the effects of boosters. It reports taps to its
+// listeners, which decide what follows. Before each question call ResetUI, SetAnswerText and SetInteractable.
 class AnswerButtonLayout : public BaseLayout
 {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Look look MEMBER mLook NOTIFY lookChanged)
-    Q_PROPERTY(bool yields MEMBER mCanButtonBeClicked NOTIFY lookChanged)       // to a press
+    Q_PROPERTY(bool yields MEMBER mCanButtonBeClicked NOTIFY lookChanged)       // whether the answer sinks when it is pressed
 
 public:
     enum Look { DEFAULT, MARKED, WRONG, CORRECT };
@@ -30,36 +30,36 @@ public:
     void SetAnswerText(const QString& answer);
     QString GetAnswerText() const { return txtAnswer.Text(); }
     void SetAnswerId(int answer) { mAnswerId = answer; }
-    int GetAnswerId() const { return mAnswerId; }           // the option that it stands for
+    int GetAnswerId() const { return mAnswerId; }           // the answer's index among the question's options
 
     void ResetUI();
     void SetAnswerDefault();
-    void SetAnswerMarked();                                 // there is one marked answer in the whole game
+    void SetAnswerMarked();                                 // also unmarks the answer that was marked before, on whatever screen
     void SetAnswerWrong() { SetLook(WRONG); }
     void SetAnswerCorrect() { SetLook(CORRECT); }
-    // A locked answer still reports its taps. It is dimmed when the time is over and none was chosen.
+    // An answer that isn't interactable still reports its taps, by OnAnswerButtonClickButNotInteractable. The second argument dims it.
     void SetInteractable(bool isInteracting, bool isTimeOverAndAnswerIsNotMarked);
     void SetNotInteractableForPreview() { SetYielding(false); }
 
     void OnButtonClick();
-    void OnPointerDown();                                   // these two are the way of a tap through mud
+    void OnPointerDown();                                   // with OnPointerUp: a tap where the mud above the answer is wiped away
     void OnPointerUp();
 
-    // ---- Who has chosen it
-    void CreatePlayerAvatar(const CustomizationData& customization, const QColor& circleColor);     // hidden at first
+    // ---- Players who have chosen this answer
+    void CreatePlayerAvatar(const CustomizationData& customization, const QColor& circleColor);     // hidden until ShowAnsweredPlayers
     void ShowAnsweredPlayers();
     void ShowVersusAnsweredPlayerAvatar(const CustomizationData& customization, const QColor& circleColor);
 
-    // ---- What is thrown at it
+    // ---- Effects of boosters
     void SetMugObject(const View& mugBoosterObject) { mMugBoosterObject = mugBoosterObject; }      // mud above it, as long as that exists
     void SetIceCleaned() { mIsIceCleaned = true; }
     void MirrorOn() { txtAnswer.SetLocalScale({-1, 1}); }
     void DoubleMirrorOn() { txtAnswer.SetLocalScale({-1, -1}); }
     void MirrorOff() { txtAnswer.SetLocalScale({1, 1}); }
-    void AddShake() { ++mShakeMultiplier; }                 // once for each that is thrown, and then …
-    void ApplyShake(int randomSign);                        // … it begins
+    void AddShake() { ++mShakeMultiplier; }                 // one more shake, which makes the shaking stronger
+    void ApplyShake(int randomSign);                        // starts the shaking
     void ShakeOff();
-    void FadeOut(double duration);                          // it was a wrong one
+    void FadeOut(double duration);                          // a booster takes this wrong answer away
     void FadeIn(double duration);
     void CleanRemoveOptionBooster();
 
@@ -83,7 +83,7 @@ private:
     Button btnAnswer{this, "btnAnswer"};
     Label txtAnswer{this, "txtAnswer"};
     View mOverlay{this, "mOverlay"};
-    View mShaken{this, "mShaken"};                          // all that can be seen of it
+    View mShaken{this, "mShaken"};                          // contains all that is visible of the answer
     ViewList<Widget<PictureContainerLayout>> mPictureContainerLayouts{this, "mPictureContainerLayout"};
 
     QList<IAnswerButtonEvent*> mListeners;

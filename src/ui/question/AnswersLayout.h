@@ -13,16 +13,16 @@ class AnswersLayout : public BaseLayout, public IAnswerButtonEvent
 public:
     void OnAnswerChosen(std::function<void(int option)> action) { mOnAnswerChosen = std::move(action); }
     void SetData(const QStringList& options);
-    void Close();                                                   // the time is over
-    void Mark(int option);                                          // the player's answer, as the server has it
+    void Close();                                                   // call it when the time is over
+    void Mark(int option);                                          // marks the player's answer and locks all answers
     int GetMarkedOption() const { return mMarkedAnswer ? mMarkedAnswer->GetAnswerId() : NO_OPTION; }
-    void Unmark();                                                  // the server didn't take it
-    void AddPlayer(int option, const Player& player, const QColor& circleColor);       // hidden until …
+    void Unmark();                                                  // call it when the server has refused the answer
+    void AddPlayer(int option, const Player& player, const QColor& circleColor);       // the player's avatar on an answer; hidden until ShowPlayers
     void ShowPlayers();
-    void ShowOpponent(int option, const std::optional<Player>& opponent);       // of a duel, if he has chosen any
-    View Reveal(bool isCorrect, int correctOption);                 // gives the player's own answer, or the one he would have needed
+    void ShowOpponent(int option, const std::optional<Player>& opponent);       // the rival's avatar in a duel, if the rival has chosen an answer
+    View Reveal(bool isCorrect, int correctOption);                 // colours the right answer and a wrong one; returns the player's own
 
-    AnswerButtonLayout* GetAnswerButton(int option) const;          // null for none
+    AnswerButtonLayout* GetAnswerButton(int option) const;          // null if there is no such option
     QList<AnswerButtonLayout*> GetAnswerButtons() const;
 
 protected:
