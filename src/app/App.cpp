@@ -39,12 +39,13 @@ App::App()
     LoadData();
     WebSocketManager::Instance()->AddListener(this);        // App hears each message before every screen
     ApiManager::Instance()->AddListener(this);
-    // Reads the profile again when a new day begins. During a match this waits for the main scene.
+    // Reads the profile again when a new day has begun. This waits for the connection, and during a match for the main scene.
     Tween::Repeat(this, 1, [this, day = std::pair<QDate, QDate>()]() mutable {
         const auto today = GetDay();
-        if (mConnection.GetState() != Connection::SIGNED_IN || day.first.isNull()) {
-            day = today;            // the next sign-in reads the profile anyway
-        } else if (day != today && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
+        const Scenes scene = ScenesManager::Instance()->GetActiveScene();
+        if (day.first.isNull() || scene == Scenes::SPLASH || scene == Scenes::LOGIN) {
+            day = today;            // these scenes read the profile themselves
+        } else if (day != today && scene == Scenes::MAIN && mConnection.GetState() == Connection::SIGNED_IN) {
             day = today;
             mConnection.Refresh([this] { AskForMyProfile(); });
         }
