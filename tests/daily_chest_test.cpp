@@ -124,16 +124,17 @@ TEST_F(DailyChest, MidnightBringsNewOnesToWhoIsThere)
     Clock::SetSource({});
 }
 
-TEST_F(DailyChest, MidnightBringsNewOnesToWhoHasJustLostTheConnection)
+TEST_F(DailyChest, MidnightBringsNewOnesToWhoHasJustLookedAway)
 {
     const double midnight = (std::floor(double(Clock::Utc().toSecsSinceEpoch()) / 86400) + 1) * 86400 + 10;      // the game waits ten seconds for the server's clock
     Clock::SetSource([=] { return midnight - 3; });
     OpenPopup();
     Run(2);
     ASSERT_EQ(server->asked["my_profile"], 0);
-    server->CloseSockets("me");
-    ASSERT_TRUE(RunUntil([this] { return app->GetConnection().GetState() == Connection::LOST; }));
+    BaseTemplateController::SetApplicationPaused(true);
     Clock::SetSource([=] { return midnight + 3; });
+    Run(2);
+    BaseTemplateController::SetApplicationPaused(false);
     EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 1; }));
     Clock::SetSource({});
 }
