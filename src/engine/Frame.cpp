@@ -53,7 +53,7 @@ private:
 
 void Frame::Start()
 {
-    static auto* sLoop = new Loop;      // never deleted: when static objects are, Qt's timers are already gone
+    static auto* sLoop = new Loop;      // never deleted: when static objects are deleted, Qt's timers are already gone
     if (sLoop->state() != QAbstractAnimation::Running)
         sLoop->start();
 }

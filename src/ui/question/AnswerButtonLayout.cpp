@@ -207,7 +207,7 @@ void AnswerButtonLayout::FadeIn(double duration)
 
 void AnswerButtonLayout::CleanRemoveOptionBooster()
 {
-    Tween::CancelAll(this);         // ends a fall or a FadeOut that still runs
+    Tween::CancelAll(this);         // ends a move or a FadeOut that still runs
     View(this).SetLocalPosition(mButtonFirstPosition);
     SetVisibility(true);
 }
