@@ -51,22 +51,26 @@ TEST_F(Offer, Look)
     Picture("offer_wide");
 }
 
-// The popup may open under a finger that is about to press "Play", so its button needs a moment before it buys.
+// The popup may open under a finger that taps on "Play" again and again, so its button needs a quiet second before it buys.
 TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
 {
+    UseFingers(true);
     SpecialOfferSinglePopup::Open(Get("promo_weekend"));
-    Run(0.9);
+    Run(0.4);
     const View popup = Screen("SpecialOfferSinglePopup");
     const QPointF place = popup.Find("btnItem").WorldPosition();
-    ClickAt(place);
-    EXPECT_FALSE(IsBuying(popup));
-    UseFingers(true);
-    Press(place);
-    Run(0.2);
-    MoveTo(place);
-    Release(place);
+    for (const int x : {-200, -200, 0}) {           // the second tap is a double tap, which the button itself ignores
+        Run(0.55);
+        ClickAt(place + QPointF(x, 0));
+        EXPECT_FALSE(IsBuying(popup));
+    }
+    Run(0.9);
+    Press(place + QPointF(100, 0));
+    Run(1.1);
+    MoveTo(place + QPointF(100, 0));
+    Release(place + QPointF(100, 0));
     EXPECT_FALSE(IsBuying(popup)) << "the finger went down before the button was ready";
-    ClickAt(place);
+    ClickAt(place + QPointF(200, 0));
     EXPECT_TRUE(IsBuying(popup));
 }
 

@@ -1,7 +1,7 @@
 #include "shop/BaseOfferPopup.h"
 #include "app/AppEvents.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
-#include "engine/Tween.h"
 #include "protocol/WebSocketDataType.h"
 #include "shop/BaseShopItem.h"
 
@@ -19,7 +19,20 @@ void BaseOfferPopup::OnStart()
 {
     BasePopup::OnStart();
     Tween::Rotate(imgLight, -360, 30).Loop();
-    Tween::Delay(this, UNREAD_TIME, [this] {
+    WaitUntilRead();
+}
+
+void BaseOfferPopup::OnUpdate()
+{
+    BasePopup::OnUpdate();
+    if (!mCanBuy && Input::WentPointerDown())
+        WaitUntilRead();            // the player still taps on what the popup has covered
+}
+
+void BaseOfferPopup::WaitUntilRead()
+{
+    Tween::Cancel(mReading);
+    mReading = Tween::Delay(this, UNREAD_TIME, [this] {
         btnBuy->LetGo();
         mCanBuy = true;
     });

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/Popup.h"
+#include "engine/Tween.h"
 #include "shop/IShopItemEvent.h"
 
 class BaseShopItem;
@@ -19,6 +20,7 @@ public:
 protected:
     void SetListeners() override;
     void OnStart() override;
+    void OnUpdate() override;
     void OnWebSocketConnect() override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
     virtual void OnPurchased() { Hide(); }
@@ -26,6 +28,9 @@ protected:
     Widget<BaseShopItem> btnBuy{this, "btnBuy"};
 
 private:
+    void WaitUntilRead();
+
     View imgLight{this, "imgLight"};
+    TweenId mReading = 0;
     bool mCanBuy = false;
 };
