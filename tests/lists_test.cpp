@@ -118,9 +118,10 @@ TEST_F(Lists, WhoeverWatchesADragCanKeepItFromGlidingOn)
     pages.SetHorizontalNormalizedPosition(0.5);
     EXPECT_EQ(pages.Offset().x(), 2000);
     double speed = 0;
-    int began = 0;
+    int began = 0, ended = 0;
     pages.OnDragBegan([&] { ++began; });
     pages.OnDragEnded([&] {
+        ++ended;
         speed = pages.Velocity().x();
         pages.Stop();
     });
@@ -128,11 +129,24 @@ TEST_F(Lists, WhoeverWatchesADragCanKeepItFromGlidingOn)
     const double x = pages.Offset().x();
     Run(1);
     EXPECT_EQ(began, 1);
+    EXPECT_EQ(ended, 1);
     EXPECT_NEAR(speed, 30 / 0.016, 200);
     EXPECT_EQ(pages.Offset().x(), x);
     pages.SetVelocity({speed, 0});
     Run(1);
     EXPECT_GT(pages.Offset().x(), x + 300);
+}
+
+// On a slow phone all of a quick swipe can come as a single move.
+TEST_F(Lists, ASwipeOfOneMoveIsADragAndNoTap)
+{
+    const ScrollView pages(Make("ScrollArea { flickableDirection: Flickable.HorizontalFlick; contentWidth: 5000; Touchable { objectName: 'button'; width: 5000; height: 1800 } }"));
+    int ended = 0, clicks = 0;
+    pages.OnDragEnded([&ended] { ++ended; });
+    Button(pages.Find("button")).OnClick([&clicks] { ++clicks; });
+    Drag({300, 0}, {-300, 0}, 1);
+    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(clicks, 0);
 }
 
 TEST_F(Lists, ATouchThatTheSystemTakesAwayLeavesNothingHanging)

@@ -73,6 +73,7 @@ TEST_F(MainScene, ASwipeMovesOnePageOrNone)
     const struct { MainPageMenuType from; QPointF step; int steps; QPointF last; MainPageMenuType to; int events; const char* what; } cases[] = {
         {MAIN, {-40, 0}, 6, {}, SOCIAL, 1, "a quick swipe"},
         {MAIN, {90, 0}, 10, {}, VERSUS, 1, "a long quick swipe"},
+        {MAIN, {-400, 0}, 1, {}, SOCIAL, 1, "a swipe that comes in a single move, as on a slow phone"},
         {MAIN, {-40, 0}, 6, {-1, 0}, MAIN, 1, "after a swipe that stops early the page comes back, and arrives again"},
         {MAIN, {-40, 0}, 14, {-1, 0}, SOCIAL, 1, "a slow swipe over half of the page"},
         {MARKET, {40, 0}, 6, {}, MARKET, 0, "there is nothing before the first page"},

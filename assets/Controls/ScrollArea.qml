@@ -6,6 +6,7 @@ import Brainwisp
 Flickable {
     id: area
     property bool scrollable: true
+    property point wayToGo          // see ScrollView::WayToGo
     readonly property InnerScrollRect inner: InnerScrollRect { area: area }
 
     flickableDirection: Flickable.VerticalFlick

@@ -16,8 +16,6 @@ MainSceneController {
 
             // The pages from left to right, each in a frame of the screen's size
             ScrollArea {
-                property real wayToGo: 0        // until the selected page is in its place: buttons ask for it
-
                 objectName: "srPageView"
                 anchors { fill: parent; bottomMargin: toolbar.height }
                 flickableDirection: Flickable.HorizontalFlick

@@ -32,6 +32,8 @@ QQuickItem* MakeLayer()
 void Stage::Open(QSize pixels, QMarginsF unsafePixels)
 {
     sUnsafe = unsafePixels;
+    // Otherwise Qt merges all touch moves of a frame into one, and a scroll area takes over a finger only at its second move.
+    qputenv("QML_NO_TOUCH_COMPRESSION", "1");
     sEngine = new QQmlEngine;
     sEngine->addImportPath(":/");
     sWindow = new QQuickWindow;

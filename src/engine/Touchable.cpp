@@ -21,6 +21,17 @@ struct Click
     quint64 time = 0;
 };
 std::optional<Click> sLastClick;
+
+// Every scroll area that the item lies in
+QList<ScrollView> AreasAround(const QQuickItem* item)
+{
+    QList<ScrollView> areas;
+    for (QQuickItem* around = item->parentItem(); around; around = around->parentItem()) {
+        if (around->property(ScrollView::Kind()).isValid())
+            areas.append(ScrollView(View(around)));
+    }
+    return areas;
+}
 }
 
 Touchable::Touchable(QQuickItem* parent) : QQuickItem(parent)
@@ -78,13 +89,18 @@ bool Touchable::IsSecondTap(const QMouseEvent& press) const
 // The tap that stops a gliding list means no button on it. One on a sliding page means only what is still there at its end.
 bool Touchable::IsGlidingBy(QPointF finger) const
 {
-    for (QQuickItem* around = parentItem(); around; around = around->parentItem()) {
-        const QPointF speed = ScrollView(View(around)).Velocity();
-        const QPointF wayToGo(around->property("wayToGo").toDouble(), 0);
-        if (std::hypot(speed.x(), speed.y()) > SLOWEST_GLIDE || !contains(finger + wayToGo))
-            return true;
-    }
-    return false;
+    const QList<ScrollView> areas = AreasAround(this);
+    return std::any_of(areas.cbegin(), areas.cend(), [&](const ScrollView& area) {
+        const QPointF speed = area.Velocity();
+        return std::hypot(speed.x(), speed.y()) > SLOWEST_GLIDE || !contains(finger + area.WayToGo());
+    });
+}
+
+// A scroll area takes over a finger at its second move. After a single move the button still gets the release, though it ends a swipe.
+bool Touchable::IsSwipe() const
+{
+    const QList<ScrollView> areas = AreasAround(this);
+    return std::any_of(areas.cbegin(), areas.cend(), [](const ScrollView& area) { return area.IsGliding(); });
 }
 
 void Touchable::mousePressEvent(QMouseEvent* event)
@@ -109,7 +125,7 @@ void Touchable::mouseMoveEvent(QMouseEvent* event)
 
 void Touchable::mouseReleaseEvent(QMouseEvent* event)
 {
-    const bool isClick = mPressed && contains(event->position());
+    const bool isClick = mPressed && contains(event->position()) && !IsSwipe();
     const QPointer<Touchable> self = this;
     SetPressed(false);
     if (!isClick || !self)

@@ -46,6 +46,7 @@ private:
     bool IsNeighbourNearer(QPointF point) const;
     bool IsSecondTap(const QMouseEvent& press) const;
     bool IsGlidingBy(QPointF finger) const;
+    bool IsSwipe() const;
     void SetPressed(bool pressed);
 
     QVariantAnimation* mDipping = nullptr;  // created by the first press

@@ -1,4 +1,5 @@
 #include "engine/Views.h"
+#include "engine/Input.h"
 #include "engine/Relay.h"
 #include "engine/Touchable.h"
 #include <QRegularExpression>
@@ -136,9 +137,19 @@ void ScrollView::OnDragBegan(std::function<void()> action) const
 
 void ScrollView::OnDragEnded(std::function<void()> action) const
 {
-    Connect("draggingChanged()", [view = *this, action = std::move(action)] {
-        // Only after this signal does the item begin to glide.
-        if (!view.IsDragged())
-            QMetaObject::invokeMethod(view.Item(), action, Qt::QueuedConnection);
+    const auto tell = [view = *this, action = std::move(action), isWaiting = std::make_shared<bool>(false)] {
+        if (view.IsDragged() || std::exchange(*isWaiting, true))
+            return;
+        // Only after these signals does the item begin to glide.
+        QMetaObject::invokeMethod(view.Item(), [action, isWaiting] {
+            *isWaiting = false;
+            action();
+        }, Qt::QueuedConnection);
+    };
+    Connect("draggingChanged()", tell);
+    // A finger whose whole way comes in a single move never drags the item, which glides off when the finger is lifted.
+    Connect("flickStarted()", [tell] {
+        if (Input::WentPointerUp())     // a wheel and SetVelocity() also start it
+            tell();
     });
 }

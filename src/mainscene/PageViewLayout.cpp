@@ -42,7 +42,7 @@ void PageViewLayout::OnUpdate()
         Tween::Pause(mActiveAnim);
     if (!Input::IsPointerDown())
         Tween::Resume(mActiveAnim);
-    srPageView.SetProperty("wayToGo", int(mSelectedPageType) * srPageView.GetWidth() - srPageView.Offset().x());
+    srPageView.SetWayToGo({int(mSelectedPageType) * srPageView.GetWidth() - srPageView.Offset().x(), 0});
 }
 
 void PageViewLayout::LayOutPages()
