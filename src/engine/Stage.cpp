@@ -32,7 +32,7 @@ QQuickItem* MakeLayer()
 void Stage::Open(QSize pixels, QMarginsF unsafePixels)
 {
     sUnsafe = unsafePixels;
-    // Otherwise Qt merges all touch moves of a frame into one, and a scroll area takes over a finger only at its second move.
+    // Without this Qt merges all touch moves of a frame into one, and a scroll area takes over a finger only at its second move.
     qputenv("QML_NO_TOUCH_COMPRESSION", "1");
     sEngine = new QQmlEngine;
     sEngine->addImportPath(":/");
@@ -86,7 +86,7 @@ QQuickItem* Stage::TopLayer()
 
 QMarginsF Stage::UnsafeMargins()
 {
-    return sCanvas ? sUnsafe * sCanvas->UnitsPerPixel() : QMarginsF();      // a control may be shown on its own
+    return sCanvas ? sUnsafe * sCanvas->UnitsPerPixel() : QMarginsF();      // a test may show a control without a canvas
 }
 
 void Stage::SetResolution(QSize pixels)

@@ -22,7 +22,7 @@ struct Click
 };
 std::optional<Click> sLastClick;
 
-// Every scroll area that the item lies in
+// All scroll areas around the item
 QList<ScrollView> AreasAround(const QQuickItem* item)
 {
     QList<ScrollView> areas;
@@ -86,7 +86,8 @@ bool Touchable::IsSecondTap(const QMouseEvent& press) const
     return last == this ? mSpends : !last || !last->isVisible() || sLastClick->where.contains(press.scenePosition());
 }
 
-// The tap that stops a gliding list means no button on it. One on a sliding page means only what is still there at its end.
+// Whether a touch isn't meant for this button: the list on which it lies glides, and the touch stops the list, or its page slides, and
+// the button will be elsewhere when the page has come to rest.
 bool Touchable::IsGlidingBy(QPointF finger) const
 {
     const QList<ScrollView> areas = AreasAround(this);
@@ -96,7 +97,8 @@ bool Touchable::IsGlidingBy(QPointF finger) const
     });
 }
 
-// A scroll area takes over a finger at its second move. After a single move the button still gets the release, though it ends a swipe.
+// Whether the finger is lifted after a swipe, which is no click. An area takes over the finger only at its second move: when there was
+// only one move, the button still gets the release.
 bool Touchable::IsSwipe() const
 {
     const QList<ScrollView> areas = AreasAround(this);

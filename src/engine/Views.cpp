@@ -140,16 +140,16 @@ void ScrollView::OnDragEnded(std::function<void()> action) const
     const auto tell = [view = *this, action = std::move(action), isWaiting = std::make_shared<bool>(false)] {
         if (view.IsDragged() || std::exchange(*isWaiting, true))
             return;
-        // Only after these signals does the item begin to glide.
+        // The item begins to glide only after these signals, and the action comes after that.
         QMetaObject::invokeMethod(view.Item(), [action, isWaiting] {
             *isWaiting = false;
             action();
         }, Qt::QueuedConnection);
     };
     Connect("draggingChanged()", tell);
-    // A finger whose whole way comes in a single move never drags the item, which glides off when the finger is lifted.
+    // A swipe that comes in a single move drags nothing: the item only glides off when the finger is lifted.
     Connect("flickStarted()", [tell] {
-        if (Input::WentPointerUp())     // a wheel and SetVelocity() also start it
+        if (Input::WentPointerUp())     // a wheel or SetVelocity() also sends flickStarted
             tell();
     });
 }

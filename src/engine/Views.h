@@ -99,10 +99,12 @@ public:
     void SetNormalizedPosition(double position) const;
     void SetHorizontalNormalizedPosition(double position) const;    // 0 at the left end, 1 at the right one
     QPointF Velocity() const { return {Read("horizontalVelocity").toDouble(), Read("verticalVelocity").toDouble()}; }
-    bool IsGliding() const { return Read("flicking").toBool(); }    // moves on after a swipe; true from the moment the finger is lifted
-    QPointF WayToGo() const { return Read("wayToGo").toPointF(); }  // how far the game itself will still scroll it, see SetWayToGo
-    void SetWayToGo(QPointF way) const { Write("wayToGo", way); }   // for code that scrolls it step by step with SetOffset: buttons that pass under a finger aren't pressed
-    void SetVelocity(QPointF velocity) const;       // it glides on at this speed and comes to rest by itself
+    bool IsGliding() const { return Read("flicking").toBool(); }    // the content moves on after a swipe; true as soon as the finger is lifted
+    // How far code will still scroll the content by SetOffset. That code sets it at each step, so that no button is pressed which only
+    // passes under the finger.
+    QPointF WayToGo() const { return Read("wayToGo").toPointF(); }
+    void SetWayToGo(QPointF way) const { Write("wayToGo", way); }
+    void SetVelocity(QPointF velocity) const;       // the content glides on at this speed and comes to rest by itself
     void Stop() const { SetVelocity({}); }
     void SetContentHeight(double height) const { Write("contentHeight", height); }
     void SetContentWidth(double width) const { Write("contentWidth", width); }
