@@ -1,5 +1,6 @@
 // What players throw over each other's answers, and how a finger clears it away.
 #include "boosters/obstacles/AnswerObstacles.h"
+#include "engine/Input.h"
 #include "engine/Stage.h"
 #include "fixture/SignedInGame.h"
 #include "ui/question/AnswersLayout.h"
@@ -29,7 +30,7 @@ protected:
         for (const BoosterType& boosterType : boosterTypes)
             used.append({"rival", "me", boosterType, removedOption, {}});
         obstacles->CheckUsedBoosters(used);
-        Run(0.05 + 0.016 * double(used.size()));
+        Run(0.4 + 0.016 * double(used.size()));         // the answers take no touch before
     }
     QPointF Place(int option, double x = 0) const { return View(answers->GetAnswerButton(option)).WorldPosition() + QPointF(x, 0); }
     void Tap(QPointF place, int count = 1)
@@ -99,7 +100,7 @@ TEST_F(Obstacles, IceBreaksAtTheThirdTapAndTheAnswerWaitsForAQuietMoment)
     Tap(Place(0), 6);
     EXPECT_EQ(CountOf("IceBooster"), 2);
     EXPECT_EQ(chosen, QList<int>()) << "quick taps that go on after the ice has broken are no answer";
-    Run(0.26);
+    Run(0.3);
     Tap(Place(0));
     EXPECT_EQ(chosen, QList{0});
 
@@ -244,6 +245,55 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
         EXPECT_EQ(chosen, QList<int>()) << "a stroke that ends where it began is no answer either";
     }
     Tap(place);
+    EXPECT_EQ(chosen, QList{0});
+}
+
+// There a finger goes a long way between two frames, and the obstacles see only where it is then.
+TEST_F(Obstacles, ClearingThemGivesNoAnswerOnASlowPhone)
+{
+    const auto stroke = [](QPointF from, QPointF over, QPointF to) {
+        Press(from);
+        MoveTo(over, 0);
+        Release(to);
+    };
+    for (const bool isTouch : {false, true}) {
+        UseFingers(isTouch);
+        Throw({BoosterType::FLOWER});
+        double free = -450;
+        while (Input::ViewUnder(Place(0, free), FlowerBooster::TAG))
+            free += 10;
+        for (const double way : {0, 100}) {
+            stroke(Place(0, free), Place(0, free + 100), Place(0, free + way));
+            Run(0.03);
+            EXPECT_EQ(chosen, QList<int>()) << "flowers " << way;
+        }
+        Throw({BoosterType::FLOWER});
+        Tap(Place(0, free));
+        EXPECT_EQ(chosen, QList{0});
+
+        Throw({BoosterType::MUD});
+        Drag(Place(0, -300), {50, 0}, 4);
+        stroke(Place(0, -200), Place(0, -150), Place(0, -200));
+        Run(0.03);
+        EXPECT_EQ(chosen, QList<int>()) << "mud is rubbed to and fro";
+        Press(Place(0, -200));
+        MoveTo(Place(0, -150));
+        Release(Place(0, -150));
+        Press(Place(0, -200));
+        Run(0.03);
+        EXPECT_EQ(chosen, QList<int>()) << "the next wipe has begun";
+        Release(Place(0, -200));
+        Run(0.03);
+        EXPECT_EQ(chosen, QList{0}) << "that was a tap";
+    }
+
+    Throw({BoosterType::ICE});
+    Tap(Place(0), 3);
+    Run(0.2);
+    ClickAt(Place(0));
+    EXPECT_EQ(chosen, QList<int>()) << "the frame in which the ice broke had begun before the tap";
+    Run(0.3);
+    ClickAt(Place(0));
     EXPECT_EQ(chosen, QList{0});
 }
 

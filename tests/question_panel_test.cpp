@@ -46,7 +46,7 @@ protected:
         Ask(number, text);
         panel->SetData(thrown);
         panel->PrepareForNextQuestion(false);
-        Run(0.05);
+        Run(0.4);           // the answers take no touch before
     }
     void Answered(const char* uid, int option, int points)
     {
@@ -109,6 +109,26 @@ TEST_F(QuestionPanelTest, Look)
             Run(1.2);
         });
     }
+}
+
+TEST_F(QuestionPanelTest, WhoStillTapsABoosterAsTheQuestionComesHasNotAnswered)
+{
+    int uses = 0;
+    Button(Make("Touchable { width: 1080; height: 1920 }", BaseLayout::GetSafeArea())).OnClick([&] { ++uses; });
+    Open();
+    panel->SetCancelable<BaseLayout>(false, true, true);        // as in the match
+    Ask(1);
+    panel->SetData({});
+    panel->PrepareForNextQuestion(false);
+    for (int i = 0; i < 2; ++i) {
+        Run(0.1);
+        Click(View(Answer(1)));
+        EXPECT_EQ(LookOf(1), AnswerButtonLayout::DEFAULT);
+    }
+    EXPECT_EQ(uses, 0) << "nor does it reach the booster any more";
+    Run(0.2);
+    Click(View(Answer(1)));
+    EXPECT_EQ(LookOf(1), AnswerButtonLayout::MARKED);
 }
 
 TEST_F(QuestionPanelTest, TheRevealGoesFromTheWorstToTheBestAndBooksEveryScore)

@@ -365,7 +365,7 @@ void TutorialPanel::OnUpdate()
     BaseController::OnUpdate();
     if (!mIsLettingThrough)
         return;
-    if (mCurrentState == TutorialState::REMOVE_MUD && QLineF(Input::PressPosition(), Input::PointerPosition()).length() > WIPING)
+    if (mCurrentState == TutorialState::REMOVE_MUD && Input::FarthestWay() > WIPING)
         OnControlUsed();
     if (Input::IsPointerDown())
         return;

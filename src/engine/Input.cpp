@@ -16,6 +16,7 @@ struct
     bool isTakenAway = false, isSpent = false;      // the last touch
     int keyThatWentDown = 0;
     QPointF scenePosition, pressPosition;
+    double farthestWay = 0;                         // of the last touch, from pressPosition
 } sState;
 
 class Watcher : public QObject
@@ -35,28 +36,25 @@ public:
         switch (event->type()) {
         case QEvent::MouseButtonPress:
         case QEvent::MouseButtonDblClick:
-            BeginTouch();
-            sState.scenePosition = sState.pressPosition = static_cast<QMouseEvent*>(event)->scenePosition();
+            BeginTouch(static_cast<QMouseEvent*>(event)->scenePosition());
             break;
         case QEvent::MouseMove:
-            sState.scenePosition = static_cast<QMouseEvent*>(event)->scenePosition();
+            MoveTo(static_cast<QMouseEvent*>(event)->scenePosition());
             break;
         case QEvent::MouseButtonRelease:
+            MoveTo(static_cast<QMouseEvent*>(event)->scenePosition());
             sState.wentUp = true;
             sState.isDown = false;
-            sState.scenePosition = static_cast<QMouseEvent*>(event)->scenePosition();
             break;
         case QEvent::TouchBegin:
         case QEvent::TouchUpdate:
-        case QEvent::TouchEnd:
-            sState.scenePosition = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
-            if (event->type() == QEvent::TouchBegin) {
-                BeginTouch();
-                sState.pressPosition = sState.scenePosition;
-            }
+        case QEvent::TouchEnd: {
+            const QPointF place = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
+            event->type() == QEvent::TouchBegin ? BeginTouch(place) : MoveTo(place);
             sState.wentUp |= event->type() == QEvent::TouchEnd;
             sState.isDown = event->type() != QEvent::TouchEnd;
             break;
+        }
         case QEvent::TouchCancel:       // has no place of its own
             sState.isDown = false;
             sState.isTakenAway = true;
@@ -79,10 +77,20 @@ public:
     }
 
 private:
-    static void BeginTouch()
+    static void BeginTouch(QPointF scenePosition)
     {
         sState.wentDown = sState.isDown = true;
         sState.isTakenAway = sState.isSpent = false;
+        sState.scenePosition = sState.pressPosition = scenePosition;
+        sState.farthestWay = 0;
+    }
+
+    // A mouse also moves when no button is pressed.
+    static void MoveTo(QPointF scenePosition)
+    {
+        sState.scenePosition = scenePosition;
+        if (sState.isDown)
+            sState.farthestWay = qMax(sState.farthestWay, QLineF(sState.pressPosition, scenePosition).length());
     }
 };
 
@@ -150,6 +158,16 @@ QPointF Input::PointerPosition()
 QPointF Input::PressPosition()
 {
     return Stage::Canvas()->FromScene(sState.pressPosition);
+}
+
+double Input::FarthestWay()
+{
+    return sState.farthestWay * Stage::Canvas()->UnitsPerPixel();
+}
+
+double Input::Lag()
+{
+    return 2 * Frame::Delta();
 }
 
 bool Input::WentBackKeyDown()

@@ -21,6 +21,8 @@ bool WentPointerDownOn(const View& area);       // see IsTouchable()
 bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches `area` or something in it, as nothing lies above
 QPointF PointerPosition();              // as View::WorldPosition counts
 QPointF PressPosition();                // where it last went down: by the next frame it may have moved on
+double FarthestWay();                   // the farthest that the last touch was from PressPosition(), even if it came back within a frame
+double Lag();                           // the seconds by which a touch may reach the game late: two frames, which are long on a slow phone
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);
 

@@ -1,6 +1,7 @@
 #include "boosters/obstacles/AnswerObstacles.h"
 #include "core/BaseUtilityController.h"
 #include "engine/Frame.h"
+#include "engine/Input.h"
 
 namespace {
 constexpr int ICE_TAPS = 3;
@@ -104,10 +105,13 @@ void AnswerObstacles::ThrowMug()
 void AnswerObstacles::ThrowFlower()
 {
     BaseUtilityController::PlaySound(Audio::BOOSTER_COMMON_NEGATIVE);
-    if (mFlowerBooster)
+    if (mFlowerBooster) {
         mFlowerBooster->AddFlower();
-    else
-        mFlowerBooster = Widget<FlowerBooster>(View(FlowerBooster::Create(mAnswerButtonsContainer)->AddListener(this)));
+        return;
+    }
+    mFlowerBooster = Widget<FlowerBooster>(View(FlowerBooster::Create(mAnswerButtonsContainer)->AddListener(this)));
+    for (AnswerButtonLayout* button : mAnswerButtons)
+        button->SetFlowerObject(mFlowerBooster);
 }
 
 void AnswerObstacles::ThrowBomb()
@@ -250,7 +254,7 @@ void AnswerObstacles::OnIceCleaned(IceBooster* iceBooster)
 void AnswerObstacles::WaitForQuiet(int option)
 {
     Tween::Cancel(mQuietTimers.value(option));
-    mQuietTimers[option] = Tween::Delay(this, QUIET_TIME, [this, option] {
+    mQuietTimers[option] = Tween::Delay(this, QUIET_TIME + Input::Lag(), [this, option] {
         mQuietTimers.remove(option);
         SetAnswerButtonsInteractable();
     });

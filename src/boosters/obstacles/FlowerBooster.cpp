@@ -7,7 +7,6 @@
 namespace {
 constexpr double POSITION_DIFF_THRESHOLD = 10, SOUND_POSITION_DIFF_THRESHOLD = 300;
 constexpr double FORCE_MULTIPLIER = 8, DISTANCE_TO_DISAPPEAR_TRESHOLD = 60;
-constexpr double LONGEST_TAP = 60;          // a press between the flowers that goes farther is no answer, but a brush
 constexpr double TURN_TIME = 0.7, MOVE_TIME = 0.4, VANISH_TIME = 0.3;
 
 double Length(QPointF way)
@@ -55,8 +54,6 @@ void FlowerBooster::OnUpdate()
     }
     if (!mIsHeld)
         return;
-    if (Length(pointer - mPressPosition) > LONGEST_TAP)
-        TakeFinger();
     OnDrag(pointer);
     if (!Input::IsPointerDown()) {
         mIsHeld = false;

@@ -7,6 +7,7 @@
 
 namespace {
 constexpr double CANCEL_CLICK_DISTANCE = 20;        // a press under mud that goes farther is a wipe
+constexpr double BRUSHING_DISTANCE = 60;            // a press between flowers that goes farther brushes them aside
 const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // where the mud is wiped away
 const QString FLOWER_TAG = "FlowerBooster";         // tag of flowers, which lie above the mud
 }
@@ -20,7 +21,10 @@ void AnswerButtonLayout::OnAwake()
 void AnswerButtonLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnAnswer.OnClick([this] { OnButtonClick(); });
+    btnAnswer.OnClick([this] {
+        if (!mFlowerBoosterObject || Input::FarthestWay() <= BRUSHING_DISTANCE)
+            OnButtonClick();
+    });
 }
 
 AnswerButtonLayout* AnswerButtonLayout::AddListener(IAnswerButtonEvent* listener)
@@ -113,15 +117,12 @@ void AnswerButtonLayout::OnUpdate()
     BaseLayout::OnUpdate();
     if (mMugBoosterObject.IsNull())
         return;
-    const QPointF pointer = Input::PointerPosition();
     const bool wentDown = Input::WentPointerDownOn(mMugBoosterObject);
-    if (wentDown) {
+    if (wentDown)
         OnPointerDown();
-        mPointerClickDownPosition = Input::PressPosition();
-    }
-    if (QLineF(mPointerClickDownPosition, pointer).length() > CANCEL_CLICK_DISTANCE)
+    if (Input::FarthestWay() > CANCEL_CLICK_DISTANCE)
         mIsDownReady = false;
-    if (Input::WentPointerUp())
+    if (Input::WentPointerUp() && !Input::IsPointerDown())      // one wipe may end and the next begin within a frame
         OnPointerUp();
     mIsDownReady &= Input::IsPointerDown();     // also when the system has taken the touch away, without WentPointerUp
     if (wentDown && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))
@@ -131,8 +132,8 @@ void AnswerButtonLayout::OnUpdate()
 void AnswerButtonLayout::OnPointerDown()
 {
     const QPointF pointer = Input::PressPosition();
-    if (mCanButtonBeClicked && View(this).Contains(pointer))
-        mIsDownReady = Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG) && !Input::ViewUnder(pointer, FLOWER_TAG);
+    mIsDownReady = mCanButtonBeClicked && View(this).Contains(pointer) && Input::ViewUnder(pointer, MUG_BOOSTER_MASK_TAG)
+        && !Input::ViewUnder(pointer, FLOWER_TAG);
 }
 
 void AnswerButtonLayout::OnPointerUp()

@@ -52,6 +52,7 @@ public:
 
     // ---- Effects of boosters
     void SetMugObject(const View& mugBoosterObject) { mMugBoosterObject = mugBoosterObject; }      // mud above it, as long as that exists
+    void SetFlowerObject(const View& flowerBoosterObject) { mFlowerBoosterObject = flowerBoosterObject; }      // the same for flowers
     void SetIceCleaned() { mIsIceCleaned = true; }
     void MirrorOn() { txtAnswer.SetLocalScale({-1, 1}); }
     void DoubleMirrorOn() { txtAnswer.SetLocalScale({-1, -1}); }
@@ -87,8 +88,8 @@ private:
     ViewList<Widget<PictureContainerLayout>> mPictureContainerLayouts{this, "mPictureContainerLayout"};
 
     QList<IAnswerButtonEvent*> mListeners;
-    View mMugBoosterObject;
-    QPointF mPointerClickDownPosition, mButtonFirstPosition;
+    View mMugBoosterObject, mFlowerBoosterObject;
+    QPointF mButtonFirstPosition;
     Look mLook = DEFAULT;
     int mAnswerId = 0, mPlayerAnsweredCount = 0, mShakeMultiplier = 0, mShakeSound = 0;
     bool mCanButtonBeClicked = true, mIsDownReady = false, mIsIceCleaned = false;

@@ -1,9 +1,11 @@
 #include "ui/question/AnswersLayout.h"
+#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "protocol/Player.h"
 
 namespace {
 constexpr QColor OPPONENT_COLOR{112, 42, 255};
+constexpr double UNREAD_TIME = 0.3;
 }
 
 void AnswersLayout::OnAwake()
@@ -20,6 +22,10 @@ void AnswersLayout::SetData(const QStringList& options)
         mAnswerButtons[i]->ResetUI();
         mAnswerButtons[i]->SetAnswerText(options.value(i));
     }
+    View(this).SetBlockRaycast(false);          // the question's panel takes the touches
+    Tween::Cancel(mOpening);
+    const double lag = 2 * Input::Lag();        // a slow phone also shows the question late
+    mOpening = Tween::Delay(this, UNREAD_TIME + lag, [this] { View(this).SetBlockRaycast(true); });
 }
 
 AnswerButtonLayout* AnswersLayout::GetAnswerButton(int option) const

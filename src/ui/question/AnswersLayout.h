@@ -1,10 +1,12 @@
 #pragma once
+#include "engine/Tween.h"
 #include "protocol/Question.h"
 #include "ui/question/AnswerButtonLayout.h"
 
 struct Player;
 
-// The answers of the running question: open until one is chosen or the time is over.
+// The answers of the running question: open until one is chosen or the time is over. For its first 0.3 s they take no touch: nobody
+// has read the question by then, but a finger may still be tapping what lay at their place before.
 class AnswersLayout : public BaseLayout, public IAnswerButtonEvent
 {
     Q_OBJECT
@@ -33,5 +35,6 @@ private:
 
     ViewList<Widget<AnswerButtonLayout>> mAnswerButtons{this, "mAnswerButton"};
     std::function<void(int)> mOnAnswerChosen;
+    TweenId mOpening = 0;
     AnswerButtonLayout* mMarkedAnswer = nullptr;
 };
