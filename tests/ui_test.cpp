@@ -1,6 +1,7 @@
 #include "core/ScenesManager.h"
 #include "core/Strings.h"
 #include "engine/Device.h"
+#include "engine/MainThread.h"
 #include "engine/Stage.h"
 #include "fixture/GameTest.h"
 #include "ui/AlertPopup.h"
@@ -157,6 +158,22 @@ private:
 
     QStringList& mHeard;
 };
+
+// Makes another one in its first frame.
+class Opener : public Witness
+{
+public:
+    Opener(const View& parent, QStringList& heard, QStringList& heardByNext) : Witness(parent, heard), mHeardByNext(heardByNext) {}
+
+private:
+    void OnUpdate() override
+    {
+        if (mHeardByNext.isEmpty())
+            new Witness(View(this), mHeardByNext);
+    }
+
+    QStringList& mHeardByNext;
+};
 }
 
 TEST_F(Ui, HooksRunOnceAndInTheirOrder)
@@ -165,6 +182,8 @@ TEST_F(Ui, HooksRunOnceAndInTheirOrder)
     const auto happens = [event](const char* what, View& view) {
         switch (*what) {
         case 'r': Run(0.05); break;
+        case 'f': RunFrame(); break;
+        case 'a': MainThread::Post([event] { EventManager::Instance()->SendEvent(event); }); break;
         case 'h': view.SetActive(false); break;
         case 's': view.SetActive(true); break;
         case 'c': view.SetCanvasVisibility(false); break;
@@ -178,6 +197,7 @@ TEST_F(Ui, HooksRunOnceAndInTheirOrder)
         {{"run", "event", "pause", "destroy", "event", "run"}, "awake bind assign listen prepare start update event pause resume destroyed"},
         {{"hide", "run", "event", "show", "hide", "show", "run", "hide", "run"}, "awake bind assign listen prepare start update disabled"},
         {{"event", "destroy", "run", "event"}, "awake destroyed"},
+        {{"answer", "frame", "destroy"}, "awake bind assign listen prepare start update event destroyed"},
         {{"run", "move", "run", "canvas off", "run", "destroy"}, "awake bind assign listen prepare start update destroyed"}};
     for (const auto& c : cases) {
         QStringList heard;
@@ -189,6 +209,14 @@ TEST_F(Ui, HooksRunOnceAndInTheirOrder)
         view.Destroy();
         Run(0.05);
     }
+
+    QStringList heard, heardByNext;
+    View opener(new Opener(SafeArea(), heard, heardByNext));
+    happens("answer", opener);
+    happens("frame", opener);
+    EXPECT_EQ(heardByNext.join(' '), "awake bind assign listen prepare start event");
+    opener.Destroy();
+    Run(0.05);
 }
 
 // ---- Small controls

@@ -7,6 +7,7 @@
 namespace {
 constexpr double FIXED_STEP = 0.02;
 QList<QPointer<BaseTemplateController>> sLive;
+QList<QPointer<BaseTemplateController>> sNew;       // shown since the last frame
 
 template <class Call>
 void ForEachLive(Call&& call)
@@ -17,6 +18,15 @@ void ForEachLive(Call&& call)
         if (controller && !controller->IsDestroyed())
             call(controller.data());
     }
+}
+
+// The event queue calls Start() when the caller has set the controller up. On a slow phone a frame may come first, and with it
+// the answer to what the controller has asked: then the frame calls it.
+template <class Start>
+void StartSoon(BaseTemplateController* controller, Start start)
+{
+    sNew.append(controller);
+    QMetaObject::invokeMethod(controller, start, Qt::QueuedConnection);
 }
 }
 
@@ -49,7 +59,7 @@ void BaseTemplateController::Awake()
     mState = AWAKE;
     OnAwake();
     if (isVisible())
-        QMetaObject::invokeMethod(this, &BaseTemplateController::Start, Qt::QueuedConnection);
+        StartSoon(this, &BaseTemplateController::Start);
 }
 
 void BaseTemplateController::Start()
@@ -70,7 +80,7 @@ void BaseTemplateController::itemChange(ItemChange change, const ItemChangeData&
     if (change != ItemVisibleHasChanged || IsDestroyed())
         return;
     if (value.boolValue && mState == AWAKE)
-        QMetaObject::invokeMethod(this, &BaseTemplateController::Start, Qt::QueuedConnection);
+        StartSoon(this, &BaseTemplateController::Start);
     else if (!value.boolValue && mState == STARTED)
         OnDisabled();
 }
@@ -81,6 +91,14 @@ void BaseTemplateController::UpdateAll()
     sFixedTime += Frame::Delta();
     const int fixedSteps = int(sFixedTime / FIXED_STEP);
     sFixedTime -= fixedSteps * FIXED_STEP;
+    const auto startNew = [] {
+        const auto copy = std::exchange(sNew, {});
+        for (const auto& controller : copy) {
+            if (controller)
+                controller->Start();        // does nothing if it has started
+        }
+    };
+    startNew();
     ForEachLive([fixedSteps](BaseTemplateController* controller) {
         if (controller->mState != STARTED || !controller->isVisible())
             return;
@@ -89,6 +107,7 @@ void BaseTemplateController::UpdateAll()
         if (!controller->IsDestroyed())
             controller->OnUpdate();
     });
+    startNew();             // those that an OnUpdate() has made: answers arrive later in this frame
 }
 
 void BaseTemplateController::SetApplicationPaused(bool isPaused)
