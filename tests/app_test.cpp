@@ -81,6 +81,7 @@ TEST_F(AppTest, TheHeldStateFollowsAPlayerThroughHisMatches)
     EXPECT_EQ(app->GetMyUser().daily_chest.total_score, 55) << "the score counts at once, not only when the results are shown";
     EXPECT_EQ(app->GetMatchData()->state, AppState::ENDED);
     EXPECT_TRUE(app->LastGameWon());
+    ASSERT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 1; })) << "what else the match has brought";
 
     // The player comes back into the game. The server answers only the sign-in; the test sends the rest.
     const auto comeBack = [this] {

@@ -65,6 +65,8 @@ TEST_F(GameScene, AMatchIsPlayedFromTheSearchToItsResults)
         if (auto* match = server->Get<server::Matches>().Of("me"))
             match->Next();          // a phase ends only here, once its panel has been seen
     }
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().level.xp > 0; }));
+    EXPECT_EQ(app->GetMyUser().favorite_categories.size(), 1);
 }
 
 TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)

@@ -500,6 +500,7 @@ TEST_F(HomeOnline, TheVeryFirstMatchIsFree)
 TEST_F(HomeOnline, TheTrophyBarNeverFallsBack)
 {
     app->GetMyUser().trophyCount = 2440;        // 40 below the player's best
+    account.profile.update({{"trophy", 2500}, {"best_trophy", 2500}, {"trophy_road_id", 2}});
     Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 60}]})");
     Open();
     EXPECT_EQ(Label(Find("txtTrophyBar")).Text(), "2480 / 2600");

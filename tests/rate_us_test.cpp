@@ -13,8 +13,9 @@ protected:
         sReplacement = this;
         Enter(Scenes::MAIN);
         app->CountMatch();
-        app->GetMyUser().totalMatchCount = 20;
+        account.profile["total_match"] = 20;
         Receive("game_over", R"({"players": [{"uid": "me", "delta_trophy": 12}]})");
+        ASSERT_TRUE(Arrives("profile"));
     }
     void TearDown() override
     {

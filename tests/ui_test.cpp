@@ -159,7 +159,7 @@ private:
     QStringList& mHeard;
 };
 
-// Makes another one in its first frame.
+// Makes another witness in its first frame.
 class Opener : public Witness
 {
 public:

@@ -22,7 +22,7 @@ protected:
     void SetUp() override
     {
         DuelGame::SetUp();
-        app->GetMyUser().totalVersusMatch = 5;          // enough duels that no hints come
+        account.profile["total_vs"] = app->GetMyUser().totalVersusMatch = 5;        // enough duels that no hints come
         for (const PreferenceKey key : {PreferenceKey::VERSUS_PANEL_MORE_GAMES_BUTTON_SOFT_TUTORIAL_SHOWN, PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN,
                                         PreferenceKey::EXTRA_LIFE_POPUP_SHOWN, PreferenceKey::VERSUS_BOOSTER_TUTORIAL_SHOWN})
             PreferenceHelper::SetInt(key, 1);
@@ -88,7 +88,7 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
 TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
 {
     for (const bool isFirst : {false, true}) {
-        app->GetMyUser().totalVersusMatch = isFirst ? 0 : 5;
+        account.profile["total_vs"] = app->GetMyUser().totalVersusMatch = isFirst ? 0 : 5;
         PreferenceHelper::SetInt(PreferenceKey::VERSUS_PANEL_CHAT_BUTTON_TUTORIAL_SHOWN, 0);
         OpenDuel();
         app->isVersusListItemClicked = true;

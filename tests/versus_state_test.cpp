@@ -20,6 +20,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_FALSE(Match()->IsMyTurn());
     EXPECT_FALSE(Row().is_my_turn);
     EXPECT_EQ(Row().my_score, 0) << "the row counts rounds, not points";
+    EXPECT_TRUE(RunUntil([this] { return !app->GetMyUser().favorite_categories.isEmpty(); }));
 
     RivalAnswers(true, "vs_next_question");
     EXPECT_EQ(RivalOn(0).answer_type, "correct");
@@ -134,6 +135,7 @@ TEST_F(VersusState, WhoGivesUpHasLostWhateverTheScores)
         EXPECT_FALSE(Row().is_request_sent) << "another rematch can be asked for";
         EXPECT_EQ(app->GetMyUser().trophyCount, account.profile["trophy"].get<int>());
         EXPECT_EQ(app->GetMyUser().coinCount, account.profile["coin"].get<int>());
+        EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().level.xp == account.profile["level"]["xp"]; }));
         ReadDuel();
         EXPECT_EQ(int(Row().winner_side) == Row().GetMyPlayerSide(), isWon) << "the result stays when the duel is read again";
     }

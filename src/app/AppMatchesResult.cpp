@@ -1,5 +1,4 @@
-#include "app/AppMatches.h"
-#include "app/AppPlayer.h"
+#include "app/App.h"
 #include "protocol/MatchMessages.h"
 #include "protocol/VersusMatchData.h"
 
@@ -60,6 +59,7 @@ void AppMatches::OnGameOver(const GameEndResponse& reply)
             AddGains(result);
     }
     AppPlayer::Instance()->TellMyUser();
+    App::Instance()->ReadProfileAgain();        // for the level and the favorite categories, which the message leaves out
 }
 
 void AppMatches::CountResult(bool hasWon)
@@ -99,4 +99,5 @@ void AppMatches::BookDuel(const VersusGameEndSummary& summary)
     AddGains(summary.GetMyDeltaTrophy(), summary.GetMyDeltaCoin());
     SortMyLeagueData(summary.GetMyDeltaTrophy());
     AppPlayer::Instance()->TellMyUser();
+    App::Instance()->ReadProfileAgain();        // as after a match
 }

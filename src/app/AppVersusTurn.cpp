@@ -1,9 +1,4 @@
-#include "app/AppConfig.h"
-#include "app/AppEvents.h"
-#include "app/AppFriends.h"
-#include "app/AppMatches.h"
-#include "app/AppPlayer.h"
-#include "app/AppVersus.h"
+#include "app/App.h"
 #include "core/Extension.h"
 #include "engine/Clock.h"
 #include "protocol/User.h"
@@ -27,7 +22,9 @@ void CountMyAnswer(const std::optional<VersusAnswer>& answer)
 
 void PassTurn(VersusListItemData& row, VersusPlayerSide turn)
 {
-    row.is_my_turn = row.GetMyPlayerSide() == int(turn);
+    const bool wasMyTurn = std::exchange(row.is_my_turn, row.GetMyPlayerSide() == int(turn));
+    if (wasMyTurn && !row.is_my_turn)
+        App::Instance()->ReadProfileAgain();    // the answers of this turn count among the favorite categories
     row.exp_at = Now() + AppConfig::Instance()->GetParams().v1_turn_expires_after_min * 60;
 }
 
