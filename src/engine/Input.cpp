@@ -13,10 +13,10 @@ namespace {
 struct
 {
     bool wentDown = false, isDown = false, wentUp = false;
-    bool isTakenAway = false, isSpent = false;      // the last touch
+    bool isTakenAway = false, isSpent = false;      // whether the system took the last touch away, and whether that touch closed something
     int keyThatWentDown = 0;
     QPointF scenePosition, pressPosition;
-    double farthestWay = 0;                         // of the last touch, from pressPosition
+    double farthestWay = 0;                         // the last touch's greatest distance from pressPosition
 } sState;
 
 class Watcher : public QObject
@@ -55,7 +55,7 @@ public:
             sState.isDown = event->type() != QEvent::TouchEnd;
             break;
         }
-        case QEvent::TouchCancel:       // has no place of its own
+        case QEvent::TouchCancel:       // has no position
             sState.isDown = false;
             sState.isTakenAway = true;
             break;

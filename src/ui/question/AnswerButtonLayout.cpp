@@ -6,9 +6,9 @@
 #include "ui/question/PictureContainerLayout.h"
 
 namespace {
-constexpr double CANCEL_CLICK_DISTANCE = 20;        // a press under mud that goes farther is a wipe
-constexpr double BRUSHING_DISTANCE = 60;            // a press between flowers that goes farther brushes them aside
-const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // where the mud is wiped away
+constexpr double CANCEL_CLICK_DISTANCE = 20;        // a finger that moves farther on mud wipes, and is no tap
+constexpr double BRUSHING_DISTANCE = 60;            // a finger that moves farther between flowers brushes them aside, and is no tap
+const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // tag of the places where mud is wiped away
 const QString FLOWER_TAG = "FlowerBooster";         // tag of flowers, which lie above the mud
 }
 
@@ -122,7 +122,7 @@ void AnswerButtonLayout::OnUpdate()
         OnPointerDown();
     if (Input::FarthestWay() > CANCEL_CLICK_DISTANCE)
         mIsDownReady = false;
-    if (Input::WentPointerUp() && !Input::IsPointerDown())      // one wipe may end and the next begin within a frame
+    if (Input::WentPointerUp() && !Input::IsPointerDown())      // no new wipe has begun in the same frame
         OnPointerUp();
     mIsDownReady &= Input::IsPointerDown();     // also when the system has taken the touch away, without WentPointerUp
     if (wentDown && !mCanButtonBeClicked && mIsIceCleaned && View(this).Contains(Input::PressPosition()))

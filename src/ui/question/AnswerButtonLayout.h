@@ -51,8 +51,9 @@ public:
     void ShowVersusAnsweredPlayerAvatar(const CustomizationData& customization, const QColor& circleColor);
 
     // ---- Effects of boosters
-    void SetMugObject(const View& mugBoosterObject) { mMugBoosterObject = mugBoosterObject; }      // mud above it, as long as that exists
-    void SetFlowerObject(const View& flowerBoosterObject) { mFlowerBoosterObject = flowerBoosterObject; }      // the same for flowers
+    // Mud and flowers lie above the answer until they are destroyed.
+    void SetMugObject(const View& mugBoosterObject) { mMugBoosterObject = mugBoosterObject; }
+    void SetFlowerObject(const View& flowerBoosterObject) { mFlowerBoosterObject = flowerBoosterObject; }
     void SetIceCleaned() { mIsIceCleaned = true; }
     void MirrorOn() { txtAnswer.SetLocalScale({-1, 1}); }
     void DoubleMirrorOn() { txtAnswer.SetLocalScale({-1, -1}); }

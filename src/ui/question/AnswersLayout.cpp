@@ -22,7 +22,7 @@ void AnswersLayout::SetData(const QStringList& options)
         mAnswerButtons[i]->ResetUI();
         mAnswerButtons[i]->SetAnswerText(options.value(i));
     }
-    View(this).SetBlockRaycast(false);          // the question's panel takes the touches
+    View(this).SetBlockRaycast(false);          // the question's panel behind the answers takes the touches
     Tween::Cancel(mOpening);
     const double lag = 2 * Input::Lag();        // a slow phone also shows the question late
     mOpening = Tween::Delay(this, UNREAD_TIME + lag, [this] { View(this).SetBlockRaycast(true); });
