@@ -65,7 +65,7 @@ protected:
     }
     void Ask()
     {
-        I("vs_get_question", {{"id", id}}, "vs_get_question");
+        PlayerAsks("vs_get_question", {{"id", id}}, "vs_get_question");
         Run(0.6);
     }
     void Answer(bool isRight, const char* next)

@@ -63,7 +63,7 @@ TEST_F(VersusScene, ATurnEndsOnTheBoardWithOtherDuelsToGoOnWith)
     Start();
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); })) << "the question comes by itself";
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
-        IAnswer(true, next);
+        PlayerAnswers(true, next);
     The<VersusQuestionPanel>()->Hide(false);
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_TURN_COMPLETE_TITLE));
@@ -96,7 +96,7 @@ TEST_F(VersusScene, ABeginnerIsShownTheButtonsOfTheBoard)
         Click(Find("btnPlay"));
         ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
         for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
-            IAnswer(true, next);
+            PlayerAnswers(true, next);
         The<VersusQuestionPanel>()->Hide(false);
         ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
         GoOn("btnSkip");
@@ -152,16 +152,16 @@ TEST_F(VersusScene, TheRivalMayGoOnWhileThePlayerLooksAtHisLastAnswer)
     Start();
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
-        IAnswer(true, next);
+        PlayerAnswers(true, next);
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_state"}) {
         RivalAnswers(false, "vs_next_state");
-        Rival("vs_extra_life", {{"match_id", id}, {"accepted", false}}, next);
+        RivalAsks("vs_extra_life", {{"match_id", id}, {"accepted", false}}, next);
     }
     RivalAttacks();
     The<VersusQuestionPanel>()->Hide(false);
     ASSERT_TRUE(RunUntil([] { return !Title().isEmpty(); }));
     EXPECT_EQ(Title(), LocalizationManager::GetString(Strings::VERSUS_TRANSITION_POPUP_ROUND_WON_TITLE));
-    I("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_next_state");
+    PlayerAsks("vs_attack", {{"match_id", id}, {"boosters", Json::array()}}, "vs_next_state");
     EXPECT_EQ(Title(), "") << "the player has attacked with another device";
 }
 
@@ -182,7 +182,7 @@ TEST_F(VersusScene, AJokerHasItsPointsAsSoonAsBothHaveAnswered)
         duel["question"] = 2;
         ReadDuel();
         Start();
-        isFirst ? RivalAnswers(true, "vs_next_state") : IAnswer(true, "vs_next_state");
+        isFirst ? RivalAnswers(true, "vs_next_state") : PlayerAnswers(true, "vs_next_state");
         ASSERT_GT(server::PointsOf(duel, 0), 0);
         EXPECT_TRUE(RunUntil([&] { return Match()->board[0].round_scores[0] == server::PointsOf(duel, 0); }));
         if (isFirst)
@@ -203,7 +203,7 @@ TEST_F(VersusScene, AQuestionWhosePictureIsAwaitedComesOnceAndOnlyInTime)
     ASSERT_TRUE(Arrives("vs_get_question"));
     Run(0.1);
     EXPECT_FALSE(IsShown("btnPlay"));
-    Rival("vs_resign", {{"id", id}}, "vs_game_over");
+    RivalAsks("vs_resign", {{"id", id}}, "vs_game_over");
     Run(1.5);
     EXPECT_FALSE(VersusQuestionPanel::IsOpen());
 }
@@ -216,7 +216,7 @@ TEST_F(VersusScene, AQuestionAnsweredWithAnotherDeviceWhileItsPictureIsAwaitedSt
     Start();
     const auto answerElsewhere = [this](const char* next) {
         ASSERT_TRUE(Arrives("vs_get_question"));
-        I("vs_answer", {{"match_id", id}, {"answer", Right()}}, next);
+        PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Right()}}, next);
         Run(1.5);
         EXPECT_FALSE(VersusQuestionPanel::IsOpen());
     };
@@ -228,11 +228,11 @@ TEST_F(VersusScene, AQuestionAnsweredWithAnotherDeviceWhileItsPictureIsAwaitedSt
     messages.clear();
     Click(Find("btnPlay"));
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
-    I("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
     ASSERT_TRUE(RunUntil([] { return IsShown("mExtraLifeButtons"); }));
-    I("vs_extra_life", {{"match_id", id}, {"accepted", true}}, "vs_extra_life");
+    PlayerAsks("vs_extra_life", {{"match_id", id}, {"accepted", true}}, "vs_extra_life");
     ASSERT_TRUE(RunUntil([] { return !IsShown("mExtraLifeButtons"); }));
-    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_next_question");
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_next_question");
 
     // The player waits for the next question on the panel, and gets back to the board.
     ASSERT_TRUE(RunUntil([] { return IsShown("btnContinue"); }));
@@ -269,8 +269,8 @@ TEST_F(VersusScene, TheBoardKnowsOfAQuestionThatEndedWithoutItsPanel)
 {
     OpenDuel();
     for (const char* next : {"vs_next_question", "vs_next_question"})
-        IAnswer(true, next);
-    I("vs_get_question", {{"id", id}}, "vs_get_question");
+        PlayerAnswers(true, next);
+    PlayerAsks("vs_get_question", {{"id", id}}, "vs_get_question");
     app->isVersusListItemClicked = true;
     Start();
     server->levers.clockShift += 30;
@@ -299,7 +299,7 @@ TEST_F(VersusScene, ARoundIsFollowedByTheAttack)
 {
     OpenDuel();
     for (const char* next : {"vs_next_question", "vs_next_question", "vs_next_turn"})
-        IAnswer(true, next);
+        PlayerAnswers(true, next);
     Start();
     for (const char* next : {"vs_next_question", "vs_next_question"})
         RivalAnswers(true, next);
@@ -373,9 +373,9 @@ TEST_F(VersusScene, TheLastAnswerIsSeenBeforeTheResult)
     OpenEnd(1);
     Start();
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
-    I("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
-    I("vs_extra_life", {{"match_id", id}}, "vs_get_question");
-    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Wrong()}}, "vs_next_state");
+    PlayerAsks("vs_extra_life", {{"match_id", id}}, "vs_get_question");
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
     Run(2.5);
     EXPECT_FALSE(VersusGameEndPanel::sInstance);
     Click(Find("btnContinue"));
@@ -385,7 +385,7 @@ TEST_F(VersusScene, TheLastAnswerIsSeenBeforeTheResult)
 TEST_F(VersusScene, TheResultOpensWhenTheLastQuestionRunsOutOnTheBoard)
 {
     OpenEnd(2);
-    I("vs_get_question", {{"id", id}}, "vs_get_question");
+    PlayerAsks("vs_get_question", {{"id", id}}, "vs_get_question");
     app->isVersusListItemClicked = true;
     Start();
     server->levers.clockShift += 30;
@@ -430,7 +430,7 @@ TEST_F(VersusScene, TheResultOpensWhenTheDuelEndsWhileTheQuestionCloses)
     Start();
     ASSERT_TRUE(RunUntil([] { return VersusQuestionPanel::IsOpen(); }));
     The<VersusQuestionPanel>()->Hide(false);
-    I("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_game_over");
     EXPECT_TRUE(RunUntil([] { return !VersusGameEndPanel::sInstance.isNull(); }));
 }
 
@@ -438,7 +438,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
 {
     OpenDuel(false);
     Start();
-    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
+    RivalAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
     EXPECT_EQ(Label(Find("txtUnread")).Text(), "1");
     Click(Find("btnChat"));
     Run(0.8);
@@ -453,7 +453,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
     };
     const auto count = [&] { return Widget<RecyclerView>(chat.Find("srChatList"))->GetDisplayItems().size(); };
     for (int i = 0; i < 2; ++i)
-        I("send_vs_msg", {{"vs_match_id", id}, {"type", "reaction"}, {"data", {{"reaction_id", 1}}}}, "vs_chat_msg_sent");
+        PlayerAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "reaction"}, {"data", {{"reaction_id", 1}}}}, "vs_chat_msg_sent");
     EXPECT_EQ(count(), 3) << "two equal messages within one second are both shown";
     Json& isMuted = server->Get<server::DuelSessions>().Find(Match()->session_id)->at("mutes")[1];
     for (const bool muted : {true, false}) {
@@ -479,7 +479,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
         ASSERT_TRUE(RunUntil([&] { return field.Text() == "Merhaba"; })) << refused;
     }
 
-    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Buradayım"}}}}, "vs_chat_mgs_received");
+    RivalAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Buradayım"}}}}, "vs_chat_mgs_received");
     The<ChatPanel>()->Hide();
     Run(0.6);
     EXPECT_FALSE(IsShown("unreadBadge")) << "the message was read in the open chat";
@@ -535,8 +535,8 @@ TEST_F(VersusScene, Pictures)
         OpenDuel(false);
         RivalAnswers(true, "vs_next_question");
         RivalAnswers(false, "vs_next_state");
-        Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "İyi başladım!"}}}}, "vs_chat_mgs_received");
-        I("send_vs_msg", {{"vs_match_id", id}, {"type", "emote"}, {"data", {{"emote_id", 2}}}}, "vs_chat_msg_sent");
+        RivalAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "İyi başladım!"}}}}, "vs_chat_mgs_received");
+        PlayerAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "emote"}, {"data", {{"emote_id", 2}}}}, "vs_chat_msg_sent");
         Start();
     });
     PictureInBothLanguages("versus_turn_over", [this] {

@@ -13,10 +13,10 @@ protected:
 TEST_F(VersusState, FollowsARoundOfBoth)
 {
     OpenDuel();
-    IAnswer(true, "vs_next_question");
-    IAnswer(true, "vs_next_question");
+    PlayerAnswers(true, "vs_next_question");
+    PlayerAnswers(true, "vs_next_question");
     EXPECT_TRUE(Match()->IsMyTurn());
-    IAnswer(true, "vs_next_turn");
+    PlayerAnswers(true, "vs_next_turn");
     EXPECT_FALSE(Match()->IsMyTurn());
     EXPECT_FALSE(Row().is_my_turn);
     EXPECT_EQ(Row().my_score, 0) << "the row counts rounds, not points";
@@ -35,7 +35,7 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_EQ(RivalOn(1).extra_life->GetOppPlayer()->answer_type, "correct");
     EXPECT_EQ(RivalOn(1).extra_life->GetMyPlayer()->answer_type, "");
     RivalAnswers(false, "vs_next_state");
-    Rival("vs_extra_life", {{"match_id", id}}, "vs_next_state");
+    RivalAsks("vs_extra_life", {{"match_id", id}}, "vs_next_state");
     EXPECT_EQ(Match()->vs_state, VersusRoundState::ATTACK);
     EXPECT_EQ(Match()->GetOppBoardPlayer()->round_scores[0], RivalOn(0).score + RivalOn(1).extra_life->GetOppPlayer()->score + RivalOn(2).score);
 
@@ -66,12 +66,12 @@ TEST_F(VersusState, PaysAnExtraLifeOnlyWithGems)
     account.profile["gem"] = app->GetMyUser().gemCount = 100;
     for (const auto& [payment, price] : {std::pair{ExtraLifeUseType::AD, 0}, {ExtraLifeUseType::GEM, app->GetParams().v1_extra_life_cost_gem}}) {
         const int before = app->GetMyUser().gemCount;
-        IAnswer(false, "vs_next_state");
+        PlayerAnswers(false, "vs_next_state");
         app->SendUseExtraLifeRequest(id, true, payment);
         ASSERT_TRUE(Arrives("vs_extra_life"));
         EXPECT_EQ(app->GetMyUser().gemCount, before - price);
         EXPECT_EQ(app->GetMyUser().gemCount, account.profile["gem"].get<int>());
-        IAnswer(true, "vs_next_question");
+        PlayerAnswers(true, "vs_next_question");
     }
 }
 
@@ -81,7 +81,7 @@ TEST_F(VersusState, WhatADuelCostsIsPaidAfterItHasBeenLeft)
     app->GetMyUser().freeUsageData.extra_life_used = true;
     account.profile["free_usage"]["extra_life_used"] = true;
     account.profile["gem"] = app->GetMyUser().gemCount = 100;
-    IAnswer(false, "vs_next_state");
+    PlayerAnswers(false, "vs_next_state");
     app->SendUseExtraLifeRequest(id, true, ExtraLifeUseType::GEM);
     app->ClearVersusMatchData();
     ASSERT_TRUE(Arrives("vs_extra_life"));
@@ -112,7 +112,7 @@ TEST_F(VersusState, ADuelThatIsReadEndsOnlyTheWaitForItself)
     MatchUp::Open(id);
     Run(11);
     EXPECT_FALSE(isWaiting());
-    I("vs_match", {{"id", id}}, "vs_match");
+    PlayerAsks("vs_match", {{"id", id}}, "vs_match");
     EXPECT_FALSE(Match()) << "the player has been told that it doesn't open";
 }
 
@@ -149,7 +149,7 @@ TEST_F(VersusState, WhoOnceGaveUpUnheardWinsWhenTheNextRivalDoes)
     app->SendResignRequest(id);
     ASSERT_TRUE(Arrives("vs_matches")) << "the connection is back";
     OpenDuel();
-    Rival("vs_resign", {{"id", id}}, "vs_game_over");
+    RivalAsks("vs_resign", {{"id", id}}, "vs_game_over");
     EXPECT_EQ(Match()->winner_side, Match()->GetMyPlayerSide());
     EXPECT_EQ(int(Row().winner_side), Row().GetMyPlayerSide());
 }
@@ -157,7 +157,7 @@ TEST_F(VersusState, WhoOnceGaveUpUnheardWinsWhenTheNextRivalDoes)
 TEST_F(VersusState, KeepsWhatTheTwoWrite)
 {
     OpenDuel();
-    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
+    RivalAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Selam"}}}}, "vs_chat_mgs_received");
     ASSERT_FALSE(Match()->inbox.isEmpty());
     EXPECT_EQ(Match()->inbox.first().data.body, "Selam");
     EXPECT_EQ(Row().unseen_msg, 1);
@@ -171,7 +171,7 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     BaseUtilityController::SendWebSocketData([this] { VersusSwitchMuteChatRequest request; request.id = id; return request; }());
     ASSERT_TRUE(Arrives("chat_muted"));
     EXPECT_TRUE(Match()->DidIMutedChat());
-    Rival("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Orada mısın?"}}}}, "vs_chat_mgs_received");
+    RivalAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Orada mısın?"}}}}, "vs_chat_mgs_received");
     EXPECT_EQ(Row().unseen_msg, 1);
     EXPECT_EQ(CountOf(App::VERSUS_MESSAGE_RECEIVED_EVENT), 1);
 
@@ -181,7 +181,7 @@ TEST_F(VersusState, KeepsWhatTheTwoWrite)
     other.id = id + 1;
     other.session_id = session + 1;
     app->SetVersusMatchData(std::make_shared<VersusMatchData>(other));
-    I("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Geldim"}}}}, "vs_chat_msg_sent");
+    PlayerAsks("send_vs_msg", {{"vs_match_id", id}, {"type", "text"}, {"data", {{"body", "Geldim"}}}}, "vs_chat_msg_sent");
     EXPECT_EQ(app->GetVersusSessionData(session)->last_msg->data.body, "Geldim");
     EXPECT_TRUE(Match()->inbox.isEmpty());
 }
