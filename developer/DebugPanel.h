@@ -11,7 +11,7 @@ class DebugPanel : public ViewOwner
 public:
     static DebugPanel* Create(const View& parent);
     void Init();
-    void Log(const QString& message, const QString& color);        // "#FFE32A"; long ones are cut
+    void Log(const QString& message, const QString& color);        // color: as "#FFE32A"; a long message is cut
     void OpenCloseBtn(bool isOpen);
 
 protected:

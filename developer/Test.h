@@ -10,7 +10,7 @@ class Test : public QQuickItem
 public:
     explicit Test(QQuickItem* parent);
 
-    // The adapter of the list under test.
+    // Calls the adapter of the list under test. The test scene sets both.
     std::function<void(int index, const QList<Friend>&)> InsertRange;
     std::function<void(const Friend&)> AddItem;
 

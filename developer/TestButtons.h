@@ -2,7 +2,8 @@
 #include "engine/Views.h"
 #include <QtQml/qqmlregistration.h>
 
-// Four buttons: a log on the screen, no instant boosters, and a clean start without preferences or without downloaded content.
+// Four buttons: one shows a log on the screen, one hides the instant boosters, and two close the game after they have deleted the
+// preferences or the downloaded content.
 class TestButtons : public ViewOwner
 {
     Q_OBJECT

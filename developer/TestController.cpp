@@ -3,7 +3,6 @@
 #include "core/Strings.h"
 #include "engine/Frame.h"
 #include "engine/Input.h"
-#include "engine/Tween.h"
 
 TestController::TestController(QQuickItem* parent) : QQuickItem(parent)
 {
@@ -51,7 +50,7 @@ void TestController::ShowOnce(TutorialState state, double delay, const std::func
 
 void TestController::HideAll()
 {
-    for (const int call : std::exchange(tutorialDelayRefs, {}))
+    for (const TweenId call : std::exchange(tutorialDelayRefs, {}))
         Tween::Cancel(call);
     questiontutorialpanel.Hide();
     boostertutorialpanel.Hide();

@@ -2,10 +2,12 @@
 #include "app/TutorialState.h"
 #include "core/Strings.h"
 #include "engagement/TutorialData.h"
+#include "engine/Tween.h"
 #include "engine/Views.h"
 #include <QSet>
 
-// Replays the tutorial steps of a match with the keys 0 to 7; Q and B change between the question and the booster screen.
+// Shows the tutorial steps of a match by the keys 1 to 7, and hides them by 0. Q and B change between the question and the booster
+// screen.
 // The test scene gives it the two screens, their overlays and the views that the steps point at.
 class TestController : public QQuickItem
 {
@@ -39,6 +41,6 @@ private:
     void HideAll();
     static TutorialData MakeStep(TutorialState state, Strings message, const View& target, QSizeF size);
 
-    QList<int> tutorialDelayRefs;
+    QList<TweenId> tutorialDelayRefs;
     QSet<TutorialState> tutorialStates;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "protocol/BaseRequest.h"
 
-// Does the server answer at all?
+// Tests whether the server answers at all.
 struct TestResponse : BaseResponse
 {
     int status = 0;

@@ -24,10 +24,10 @@ def hertz(name):
     return 440 * 2 ** (int(name[-1]) - 4 + (semitone - 9) / 12)
 
 
-# ---- The band. Each instrument gives a list of samples, loud as 1 at the most.
+# ---- The instruments. Each returns a list of samples from -1 to 1.
 
 def ring(frequency, partials, seconds, attack=0.002):
-    """Something struck that rings out: partials are (multiple of the frequency, loudness, seconds to a third)."""
+    """A struck sound that dies away. Partials are (multiple of the frequency, loudness, seconds until a third is left)."""
     samples = [0.0] * int(seconds * RATE)
     for multiple, loudness, decay in partials:
         step = 2 * math.pi * frequency * multiple / RATE
@@ -126,7 +126,7 @@ def tap():
     return ring(680, [(1, 0.6, 0.018), (1.52, 0.4, 0.012), (2.7, 0.15, 0.006)], 0.12, 0.001)
 
 
-# ---- The table on which they are put together.
+# ---- The mix of the instruments
 
 class Mix:
     def __init__(self, seconds, isLoop=False):
@@ -134,7 +134,7 @@ class Mix:
         self.isLoop = isLoop
 
     def add(self, at, samples, loudness=1.0):
-        """What rings on past the end of a loop is heard at its beginning."""
+        """Adds samples from the second `at` on. What goes past the end of a loop is heard at its beginning."""
         start, length = round(at * RATE), len(self.samples)
         for i, sample in enumerate(samples, start):
             if i >= length:
@@ -144,14 +144,14 @@ class Mix:
             self.samples[i] += sample * loudness
 
     def play(self, instrument, notes, step, loudness=1.0, at=0.0):
-        """One word for each step: a note, notes at once (C4+E4), or a dot for none. Bars (|) are for the reader."""
+        """`notes` has a word for each step: a note, notes at once (C4+E4), or a dot for none. Bars (|) are for the reader."""
         for i, word in enumerate(notes.replace("|", " ").split()):
             for note in word.split("+") if word != "." else ():
-                # Nobody hits twice with the same strength.
+                # The loudness varies, as with people who play.
                 self.add(at + i * step, instrument(note), loudness * (1 - 0.12 * (i % 2) - 0.05 * (i * 7 % 3)))
 
     def room(self, wet=0.15):
-        """A small room around the band. A loop is played into it twice, so that its end is already in the air."""
+        """Adds the echo of a small room. A loop is played twice for it, so that the end echoes in the beginning."""
         combs, damped, late = [[0.0] * size for size in (691, 773, 839, 907)], [0.0] * 4, [0.0] * 223
         echo = []
         for i, sample in enumerate(self.samples * 2 if self.isLoop else self.samples):
@@ -185,7 +185,7 @@ class Mix:
 
 
 def sound(level, seconds, isLoop=False, wet=0.15):
-    """The function below it puts the sound of its name into a mix of so many seconds."""
+    """Marks a function that fills a mix of this length. The mix is saved under the name of the function."""
     def register(build):
         def make():
             mix = Mix(seconds, isLoop)
@@ -214,7 +214,7 @@ MAIN_STEP = 60 / 96 / 2
 
 @sound(-11, 12 * 8 * MAIN_STEP, isLoop=True)
 def main_loop(mix):
-    """At home: an easy walk, with room to think."""
+    """On the main pages: calm and slow."""
     backing(mix, MAIN_STEP,
             ["E4 G4 B4", "E4 G4 C5", "E4 A4 C5", "D4 G4 B4", "E4 G4 B4", "E4 G4 C5", "F4 A4 C5", "D4 G4 B4",
              "E4 A4 C5", "D4 G4 B4", "F4 A4 C5", "D4 F4 B4"],
@@ -234,7 +234,7 @@ GAME_STEP = 60 / 104 / 2
 
 @sound(-11, 10 * 8 * GAME_STEP, isLoop=True)
 def game_loop(mix):
-    """Over the questions: a steady pulse that asks for nothing."""
+    """In a match: a steady pulse that distracts nobody."""
     backing(mix, GAME_STEP, ["E4 A4 C5", "E4 A4 C5", "F4 A4 C5", "F4 A4 C5", "E4 G4 C5", "E4 G4 C5", "D4 G4 B4", "D4 G4 B4", "F4 A4 D5", "E4 G4 B4"],
             ["A2 . . A2 . . A2 ."] * 2 + ["F2 . . F2 . . F2 ."] * 2 + ["C3 . . C3 . . C3 ."] * 2 + ["G2 . . G2 . . G2 ."] * 2
             + ["D3 . . D3 . . D3 .", "E3 . . E3 . . E3 ."],
@@ -252,7 +252,7 @@ SEARCH_STEP = 60 / 112 / 2
 
 @sound(-14, 8 * 8 * SEARCH_STEP, isLoop=True)
 def opponent_search(mix):
-    """Somebody looks behind every door."""
+    """While rivals are sought: light and curious."""
     backing(mix, SEARCH_STEP, ["F4 A4 C5", "D4 G4 B4", "E4 G4 B4", "E4 A4 C5", "F4 A4 C5", "D4 G4 B4", "E4 G4 C5", "E4 G4 C5"],
             ["F2 . C3 . F2 . C3 .", "G2 . D3 . G2 . D3 .", "E3 . B2 . E3 . B2 .", "A2 . E3 . A2 . E3 .",
              "F2 . C3 . F2 . C3 .", "G2 . D3 . G2 . D3 .", "C3 . G2 . C3 . G2 .", "C3 . G2 . C3 . . ."],

@@ -623,7 +623,7 @@ TEST_F(HomeOnline, APlayThatIsInterruptedCostsNothing)
     Run(2);
     BaseTemplateController::SetApplicationPaused(false);
     ASSERT_TRUE(Arrives("login_info"));
-    ASSERT_TRUE(RunUntil([] { return BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); })) << "the game may still read the player's record again";
+    ASSERT_TRUE(RunUntil([] { return BaseLayout::GetSafeArea().Find("IndicatorLayout").IsNull(); })) << "the indicator goes when the player's record has been read again";
     EXPECT_TRUE(RunUntil([] { return Label(Find("txtEnergyCount")).Text().startsWith("18"); }));
     Click(sheet.Find("btnPlay"));
     EXPECT_TRUE(IsIn(Scenes::GAME)) << "the button works again";

@@ -13,7 +13,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// Sends one request and waits for its answer, of whatever kind.
+// Sends a request and waits for its answer, which may be an error.
 struct Caller : ApiListener
 {
     std::shared_ptr<BaseResponse> response;

@@ -367,7 +367,7 @@ TEST_F(RecyclerViewTest, ARowThatGrowsPushesOthersOutOfSight)
     area.SetOffset({0, 1700});
     const QString seen = Seen();
     View(List()->GetDisplayItems()[0]).SetHeight(500);
-    EXPECT_EQ(Seen(), seen) << "a row above the visible part grows upwards";
+    EXPECT_EQ(Seen(), seen) << "what is seen doesn't move when a row above it grows";
     screen->chat.UpdateItems(items.first(3));
     EXPECT_EQ(List()->GetDisplayItems().size(), 3);
     EXPECT_EQ(CountUsed(), 3);

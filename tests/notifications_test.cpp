@@ -99,7 +99,7 @@ TEST(LocalNotifications, GoThroughTheSessionBusAtTheirTime)
     QProcess bus;
     bus.start("dbus-daemon", {"--session", "--nofork", "--print-address"});
     if (!bus.waitForStarted())
-        GTEST_SKIP() << "this machine has no bus";
+        GTEST_SKIP() << "this machine has no dbus-daemon";
     ASSERT_TRUE(bus.waitForReadyRead());
     const QByteArray address = bus.readLine().trimmed();
     qputenv("DBUS_SESSION_BUS_ADDRESS", address);

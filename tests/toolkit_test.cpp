@@ -68,7 +68,7 @@ TEST_F(Toolkit, AScoreFliesIntoItsTargetWhichKeepsItsPlace)
     const Label amount(View(animation).Find("txtAmount"));
     Run(0.95);
     EXPECT_TRUE(target.Parent() == View(animation)) << "the target is lifted above the dimmed screen";
-    EXPECT_EQ(parent.Children().size(), 3) << "something keeps the target's place free";
+    EXPECT_EQ(parent.Children().size(), 3) << "a placeholder keeps the target's place free";
     Run(0.4);
     Picture("score_counts");
     parent.SetLocalPosition({400, 100});        // as when the page is swiped away and the window changes its size
