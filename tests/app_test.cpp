@@ -179,7 +179,7 @@ TEST_F(AppTest, ATimeThatCannotBeGivesNoEnergy)
     app->GetMyUser().lastEnergyAt = 0;
     EnergyTimerManager::Instance()->CheckEnergy();
     Run(10 * 60 + 1);
-    EXPECT_EQ(app->GetMyUser().energyCount, 4) << "after an unknown time the renewal counts from the check";
+    EXPECT_EQ(app->GetMyUser().energyCount, 4) << "the time of the last energy is unknown, so the ten minutes begin with the check";
 }
 
 TEST_F(AppTest, APurchaseIsInTheRecordAtOnceAndAProfileThatFollowsHolds)
@@ -330,7 +330,7 @@ TEST_F(AppTest, NamesAndLooksAreInTheRecordAtOnce)
     EXPECT_EQ(Heard(App::ANIMATE_PROFILE_WITH_ANIM_EVENT).value(0).value<TrophyRoadItemData>().item_type, ItemType::PROFILE_UPLOAD);
     EXPECT_EQ(me.customization.profile_upload_state, ProfileUploadState::AVAILABLE);
 
-    // A picture is free while the state says AVAILABLE. After a judgement it costs gems.
+    // An upload is free in the state AVAILABLE, and costs gems in the state REJECTED.
     const struct { ProfileUploadState before, reply, after; int gems; } uploads[] = {
         {ProfileUploadState::AVAILABLE, ProfileUploadState::PENDING, ProfileUploadState::PENDING, 70},
         {ProfileUploadState::REJECTED, ProfileUploadState::APPROVED, ProfileUploadState::AVAILABLE, 50}};

@@ -218,7 +218,7 @@ TEST_F(BoosterPanelTest, ComingBackCountsWhatWasBoughtAndThrown)
     panel->SetData();
     panel->PrepareForReconnection();
     Used("rival0", "rival2", BoosterType::ICE);
-    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "2") << "a card that is not filled yet counts it, too";
+    EXPECT_EQ(Label(Card("rival0").Find("txtSelectedBoostersLength")).Text(), "2") << "the card shows the number, though the phase has not begun yet";
     NextPhase();
     EXPECT_EQ(Widget<BoosterLayout>(Slot(BoosterType::ICE))->GetPrice().amount, 130) << "after a return during a question the price stays, too";
 }

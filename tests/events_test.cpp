@@ -69,7 +69,7 @@ TEST_F(Events, ThePosterSaysWhenThereIsAQuestion)
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"01:00", "play"}));
     Run(30.2);
-    app->TellMyUser();               // lays the page out anew; the time must go on
+    app->TellMyUser();               // lays the page out anew, but must not restart the countdown
     Run(0.5);
     EXPECT_EQ(Shown(), QStringList({"00:29", "play"}));
     Run(30.2);

@@ -284,7 +284,7 @@ TEST_F(GameEnd, Looks)
     const QList<Result> players{{"Ceren Yıldız", 585, 24, 60}, {"Hannah Price", 640}, {"Oğuzhan Büyükçelebioğlu", 430}, {"Theo Marsh", 315}, {"Ada", 200}};
     PictureInBothLanguages("results", [&] { Show(players); });
     PictureInBothLanguages("results_reward", [&] {
-        BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);        // lets the popup of the rewards come again in the second language
+        BaseLayout::SendEvent(BaseSceneController::SCENE_STARTED_EVENT);        // so that the popup of the rewards also opens in the second language
         Show(players);
         Run(5);
     });

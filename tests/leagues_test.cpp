@@ -110,7 +110,7 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
     Run(5);
     EXPECT_EQ(std::exchange(closed, 0), 1);
 
-    app->SortMyLeagueData(12);              // a gain in a season that is over before the panel opens
+    app->SortMyLeagueData(12);              // trophies of a season that is over before the panel opens
     league.time += 1;
     league.data[13].delta_trophy = 12;
     data.Sort();

@@ -52,7 +52,7 @@ TEST_F(Lists, ADragBelongsToTheAreaAlongWhoseAxisItBegins)
             MoveTo(step);
             for (int i = 2; i < 8; ++i)
                 MoveTo({step.x() * i, step.y() * i});
-            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // a turn of the finger doesn't hand the drag over
+            MoveTo(isPaging ? QPointF(step.x() * 7, 500) : QPointF(-400, step.y() * 7));      // the finger changes its direction, but still moves the same area
             EXPECT_EQ(outer.Offset().x() != 1000, isPaging) << row << step.x() << ", " << step.y();
             EXPECT_EQ(inner.Offset().y() != 3000, !isPaging) << row << step.x() << ", " << step.y();
             Release(step * 7);

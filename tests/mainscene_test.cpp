@@ -300,7 +300,7 @@ TEST_F(MainScene, ANumberWaitsForItsIcon)
     EXPECT_EQ(TextOf(header, "txtEnergyCount"), "13/25") << "the energy goes down while a gain waits, too";
     Receive("purchased", R"({"content": [{"content_type": "gem", "amount": 100}]})");
     Run(5);
-    EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "each gain waits for its own moment";
+    EXPECT_EQ(TextOf(header, "txtGemCount"), "470") << "the purchase is counted in, while the reward of the league still waits for its popup";
     app->OnLeagueRewardShown(*app->GetMyUser().last_league_reward);
     Run(1);
     EXPECT_EQ(TextOf(header, "txtGemCount"), "500");

@@ -137,7 +137,7 @@ TEST_F(MatchHistories, IsNotEmptyOnlyBecauseItsAnswerNeverComes)
     MatchHistoryPanel::Open(true);
     Run(11);
     ReceiveDuels({});
-    EXPECT_FALSE(Find("mNoZindleMatchHistoryTitle").IsActive()) << "this answer comes too late for the panel: it belongs to another question";
+    EXPECT_FALSE(Find("mNoZindleMatchHistoryTitle").IsActive()) << "the panel has given up waiting, so it ignores this answer";
 }
 
 TEST_F(MatchHistories, Looks)

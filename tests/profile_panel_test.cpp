@@ -139,7 +139,7 @@ TEST_F(ProfilePanel, AReactionCanBeChosenAtLeisure)
     Run(3);
     EXPECT_FALSE(page.Find("activeReactionsObj").IsActive());
     Click(panel.Find("tabs").Children()[4]);
-    EXPECT_TRUE(page.Find("activeReactionsObj").IsActive()) << "a tap on the tab calls the change off";
+    EXPECT_TRUE(page.Find("activeReactionsObj").IsActive()) << "a tap on the open tab cancels the change";
 }
 
 TEST_F(ProfilePanel, AnotherProfileTakesThePlaceOfTheFirst)

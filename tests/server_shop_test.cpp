@@ -159,7 +159,7 @@ TEST(Gifts, ANewDayBeginsForWhomTheFileBrings)
     GameServer server;
     server::Account& account = server.accounts->Create("me", "Ann", "US", 1);
     account.profile["watch_earn"]["used_count"] = 2;
-    account.profile = json(account.profile);        // as it comes from the file: the first key that is added moves the others
+    account.profile = json(account.profile);        // as read from the file: the first key that is added moves the others in memory
     server.accounts->Refresh(account);
     EXPECT_EQ(account.profile["watch_earn"]["used_count"], 0);
 }

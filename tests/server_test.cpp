@@ -369,7 +369,7 @@ TEST(Server, ALobbyIsFoundByItsKeyAndKeepsThePlacesForAWhile)
     peers[2]->socket.close();
     EXPECT_TRUE(Wait([&] { return server.connections->Online().size() == 9; }));
     server.levers.clockShift = 200;
-    server.clock->CatchUp(); // the owner has been away for too long, and so has the next player
+    server.clock->CatchUp(); // the owner has been offline for too long, and so has the player who would follow him
     peers[1]->Connect();
     EXPECT_EQ(peers[1]->SignIn()["lobby_id"], lobby["id"]);
     peers[1]->Ask("leave_lobby", nullptr, "leave_data");
@@ -416,7 +416,7 @@ TEST(Server, LeversSpoilWhatTheyName)
     server.levers.faults = {{"get_friends", Fault::Drop}, {"get_qod", Fault::Garble}, {"get_vs_matches", Fault::Delay, 1, 0.2}, {"my_profile", Fault::Close}};
     for (const char* request : {"get_friends", "get_qod", "get_vs_matches", "get_leaderboard_data"})
         ann.Say(request);
-    ann.Hear("vs_matches"); // late, and yet nothing has overtaken it
+    ann.Hear("vs_matches"); // delayed, but still before the answer to the later request
     ann.Hear("leaderboard_data");
     server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // the answer has the same name as the request, but doesn't count as one
     ann.Ask("get_qod", nullptr, "get_qod");

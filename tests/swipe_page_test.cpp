@@ -265,7 +265,7 @@ TEST_F(SwipePage, ALateAnswerStillCounts)
     Run(11);
     Swipe(-400);
     Answer();
-    EXPECT_EQ(Top(), "") << "the first answer belongs to the like";
+    EXPECT_EQ(Top(), "") << "this answers the like; the dislike still has no answer";
     Answer();
     EXPECT_EQ(Top(), "Card3");
 }
@@ -353,7 +353,7 @@ TEST_F(SwipePage, TheFirstCardsTeachBothWays)
     Run(0.1);
     Click(page.Find("btnDislike"));
     Run(0.6);
-    EXPECT_EQ(Top(), first) << "the first card to practise wants a like";
+    EXPECT_EQ(Top(), first) << "the first practice card can only be liked";
     Click(page.Find("btnLike"));
     Run(0.7);
     EXPECT_NE(Top(), first);

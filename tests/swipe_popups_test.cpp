@@ -63,7 +63,7 @@ TEST_F(SwipePopups, MoreCardsCostGems)
     page->Hide();
     Run(0.6);
 
-    // The answer is lost, and the purchase perhaps, too: the deck is read again.
+    // The answer is lost, so the game can't know whether the purchase was made, and reads the deck again.
     app->GetMyUser().gemCount = Cost();
     server->levers.silent = true;
     Click(OpenOverPage().Find("btnBuy"));
@@ -145,7 +145,7 @@ TEST_F(SwipePopups, OffersWhatTheServerGives)
     ReceiveError("swipe_more_can_watch_ad", "no_more_swipe_items");
     EXPECT_EQ(offered(), "");
 
-    // A duel against anybody can still be had.
+    // The popup still offers a duel against anybody.
     app->GetMyUser().energyCount = app->GetParams().v1_random_energy_cost;
     Click(popup.Find("btnRandom"));
     Click(popup.Find("btnRandom"));

@@ -335,7 +335,7 @@ TEST(Town, LivesOnWhileNobodyLooks)
     EXPECT_GT(count([&](const server::Account& bot) { return bot.profile["level"]["xp"] > experience[bot.uid]; }), 70);     // not only bots that were awake before
     EXPECT_GT(count(isAwake), 10);
     EXPECT_FALSE(moved.empty());
-    EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // each player once at most: what happened in between is no news
+    EXPECT_EQ(std::set(moved.begin(), moved.end()).size(), moved.size());       // at most one event for each player, however often he has come and gone
 }
 
 TEST(Town, NobodyGoesToSleepInTheMiddleOfAMatch)

@@ -168,7 +168,7 @@ TEST_F(VersusAttackTest, Look)
     Throw(BoosterType::FLOWER);
     Run(0.5);
     Picture("versus_attack_locked");
-    EXPECT_TRUE(Find("InfoBubbleLayout")) << "the bubble belongs to the popup";
+    EXPECT_TRUE(Find("InfoBubbleLayout")) << "the bubble explains the locked booster until the popup closes";
     Click(Find("btnClose"));
     Run(0.6);
     Picture("versus_attack_close");
