@@ -56,7 +56,7 @@ protected:
         Run(0.7);
         return panel;
     }
-    // The names, out of these, whose views are shown.
+    // Returns only the names whose views are shown.
     static QString Shown(const View& panel, const QStringList& names)
     {
         QStringList shown;
