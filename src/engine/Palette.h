@@ -15,7 +15,7 @@ QColor Mix(const QColor& from, const QColor& to, double way);
 using Gradient = QList<std::pair<double, QColor>>;
 QColor ColorAt(const Gradient& gradient, double place);
 
-// Student, Teacher, Associate Professor, Professor, Scholar, Genius
+// Colours of the leagues: Student, Teacher, Associate Professor, Professor, Scholar, Genius
 inline const QList<QColor> LEAGUES{"#74E02C", "#F3972B", "#BFD4EA", "#FFC93C", "#4CB7FC", "#FF8AD8"};
 inline const QList<QColor> PODIUM{"#FFC93C", "#BFD4EA", "#F3972B"};
 // Rings around the avatars of a match's players. The second colour is always the player's own; the rivals get the others in this order.

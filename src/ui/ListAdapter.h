@@ -48,7 +48,7 @@ public:
     }
     void ClearItems() { SetData({}); }
     const QList<Item>& GetItems() const { return mItems; }
-    RecyclerView* List()                                    // for scrolling
+    RecyclerView* List()                                    // the list itself, for example to scroll it
     {
         mList->AddListener(this);
         return mList.Get();

@@ -8,7 +8,7 @@
 #include <cmath>
 
 namespace {
-constexpr double EMPTY_BAR = 0.1;           // slTime never gets shorter: players' avatars land at its moving end
+constexpr double EMPTY_BAR = 0.1;           // shortest value of slTime: the players' avatars land at the bar's moving end
 constexpr int LAST_SECONDS = 5;             // the timer ticks during these
 const Palette::Gradient FILL_GRADIENT{
     {0, Constants::BASE_RED_COLOR}, {0.2, Constants::BASE_RED_COLOR},
