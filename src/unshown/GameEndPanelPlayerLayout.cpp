@@ -42,13 +42,13 @@ void GameEndPanelPlayerLayout::SetData(const Player& player, int plusCoin, int d
 
 void GameEndPanelPlayerLayout::PauseAnimations()
 {
-    for (const int waving : std::as_const(mWaving))
+    for (const TweenId waving : std::as_const(mWaving))
         Tween::Pause(waving);
 }
 
 void GameEndPanelPlayerLayout::ResumeAnimations()
 {
-    for (const int waving : std::as_const(mWaving))
+    for (const TweenId waving : std::as_const(mWaving))
         Tween::Resume(waving);
 }
 

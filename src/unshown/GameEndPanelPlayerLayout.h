@@ -38,6 +38,6 @@ private:
     ViewList<> mArms{this, "mArm"};
 
     IGameEndPlayerLayoutEvent* mListener = nullptr;
-    QList<int> mWaving;
+    QList<TweenId> mWaving;
     QString mUid;
 };

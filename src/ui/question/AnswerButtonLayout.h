@@ -92,6 +92,7 @@ private:
     View mMugBoosterObject, mFlowerBoosterObject;
     QPointF mButtonFirstPosition;
     Look mLook = DEFAULT;
-    int mAnswerId = 0, mPlayerAnsweredCount = 0, mShakeMultiplier = 0, mShakeSound = 0;
+    int mAnswerId = 0, mPlayerAnsweredCount = 0, mShakeMultiplier = 0;
+    TweenId mShakeSound = 0;
     bool mCanButtonBeClicked = true, mIsDownReady = false, mIsIceCleaned = false;
 };

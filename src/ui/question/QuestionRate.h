@@ -31,6 +31,7 @@ private:
     View rateContainer{this, "rateContainer"};
     Button btnLike{this, "btnLike"};
     Button btnDislike{this, "btnDislike"};
-    int mQuestionId = 0, mHiding = 0;
+    int mQuestionId = 0;
+    TweenId mHiding = 0;
     Rating mRating = NONE;
 };
