@@ -1,6 +1,8 @@
 #include "Store.h"
 #include <QFile>
+#include <QRandomGenerator>
 #include <QSqlQuery>
+#include <QThread>
 #include <QUuid>
 
 namespace server {
@@ -24,6 +26,12 @@ Store::Store(const QString& file)
 
     mDatabase = QSqlDatabase::addDatabase("QSQLITE", QUuid::createUuid().toString());
     QSqlError error = Open(file);
+    // Two servers that start at the same moment can each keep the other from the file: then they try again at different moments.
+    for (int tries = 0; error.nativeErrorCode() == IN_USE && tries < 5; ++tries) {
+        mDatabase.close();
+        QThread::msleep(QRandomGenerator::global()->bounded(50));
+        error = Open(file);
+    }
     if (IsDamage(error)) {
         mDatabase.close();
         // SQLite also reports damage when the disk fails to read a page of a sound file.
@@ -40,6 +48,8 @@ Store::Store(const QString& file)
     }
     mIsOpen = !error.isValid();
     mIsElsewhere = error.nativeErrorCode() == IN_USE;
+    if (mIsElsewhere)
+        mDatabase.close(); // even a failed try keeps a lock, which would stop the other server
     if (!mIsOpen && !mIsElsewhere)
         qWarning("%s: %s", qPrintable(file), qPrintable(error.text()));
 }

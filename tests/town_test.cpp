@@ -9,7 +9,9 @@
 #include "fixture/FullDisk.h"
 #include "fixture/Peer.h"
 #include <QTemporaryDir>
+#include <barrier>
 #include <sys/syscall.h>
+#include <thread>
 #include <unistd.h>
 
 // These two replace the system's functions. From a disk that has failed they read the first page of a file, and no other.
@@ -208,6 +210,25 @@ TEST(Town, ASecondServerKnowsWhyItHasToStepBack)
     EXPECT_FALSE(second.Listen() || lost.Listen());
     EXPECT_TRUE(second.store->IsElsewhere());
     EXPECT_FALSE(lost.store->IsElsewhere());
+}
+
+TEST(Town, OneOfTwoServersThatStartAtTheSameMomentGetsIt)
+{
+    QTemporaryDir folder;
+    for (int round = 0; round < 20; ++round) {
+        std::barrier both(2);
+        std::atomic<int> open = 0;
+        const auto start = [&] {
+            both.arrive_and_wait();
+            const server::Store store(folder.filePath("town.db"));
+            open += store.IsOpen();
+            both.arrive_and_wait();     // keeps the file until the other has given up
+        };
+        std::thread one(start), other(start);
+        one.join();
+        other.join();
+        EXPECT_EQ(open, 1) << round;
+    }
 }
 
 TEST(Town, WhatFellDueWhileTheServerWasOffHappensInItsOrder)
