@@ -10,6 +10,18 @@ std::string PairOf(const std::string& one, const std::string& other)
     return std::min(one, other) + ' ' + std::max(one, other);
 }
 
+Friends::Friends(GameServer& server) : mTies(*server.store, "friends")
+{
+    for (const auto& [pair, tie] : mTies.All())
+        Tie(tie["uid"], tie["fid"]);
+}
+
+void Friends::Tie(const std::string& one, const std::string& other)
+{
+    mTied[one].insert(other);
+    mTied[other].insert(one);
+}
+
 const Json* Friends::Find(const std::string& one, const std::string& other) const
 {
     const auto tie = mTies.All().find(PairOf(one, other));
@@ -25,9 +37,9 @@ bool Friends::AreFriends(const std::string& one, const std::string& other) const
 std::vector<Json> Friends::Ties(const std::string& uid) const
 {
     std::vector<Json> ties;
-    for (const auto& [pair, tie] : mTies.All())
-        if (tie["uid"] == uid || tie["fid"] == uid)
-            ties.push_back(tie);
+    if (const auto tied = mTied.find(uid); tied != mTied.end())
+        for (const std::string& other : tied->second)
+            ties.push_back(*Find(uid, other));
     return ties;
 }
 
@@ -52,6 +64,7 @@ void RaiseVersions(GameServer& server, const std::string& one, const std::string
 void Friends::Set(GameServer& server, const std::string& asker, const std::string& asked, const char* status)
 {
     mTies.Add(PairOf(asker, asked), {{"uid", asker}, {"fid", asked}, {"status", status}, {"updated_at", qint64(server.Now())}});
+    Tie(asker, asked);
     RaiseVersions(server, asker, asked);
 }
 
@@ -65,6 +78,8 @@ void Friends::LookChanged(GameServer& server, const std::string& uid)
 void Friends::Part(GameServer& server, const std::string& one, const std::string& other)
 {
     mTies.Remove(PairOf(one, other));
+    mTied[one].erase(other);
+    mTied[other].erase(one);
     RaiseVersions(server, one, other);
 }
 

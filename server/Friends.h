@@ -11,7 +11,7 @@ std::string PairOf(const std::string& one, const std::string& other); // the key
 class Friends
 {
 public:
-    explicit Friends(GameServer& server) : mTies(*server.store, "friends") {}
+    explicit Friends(GameServer& server);
 
     std::vector<std::string> Of(const std::string& uid) const;
     bool AreFriends(const std::string& one, const std::string& other) const;
@@ -26,6 +26,9 @@ public:
     void LookChanged(GameServer& server, const std::string& uid); // call it when the player's name or look has changed: his friends' lists show it
 
 private:
+    void Tie(const std::string& one, const std::string& other);
+
     Table<Json> mTies; // by `PairOf`
+    std::map<std::string, std::set<std::string>> mTied; // the uids of all who share a tie with a player, by his uid
 };
 }

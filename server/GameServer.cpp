@@ -45,6 +45,7 @@ bool GameServer::Listen(quint16 port, quint16 balancerPort, const QHostAddress& 
     mAddress = address;
     if (!store->IsOpen() || !mHttp->Listen(address, port) || !mBalancer->Listen(address, balancerPort))
         return false;
+    mPort = mHttp->serverPorts().value(0);
     Get<Matches>().Open();
     Get<Town>().Open();
     Get<ProfilePictures>().Open();
@@ -61,11 +62,6 @@ std::string GameServer::Host() const
 std::string GameServer::Url() const
 {
     return "http://" + Host() + ":" + std::to_string(Port());
-}
-
-quint16 GameServer::Port() const
-{
-    return mHttp->serverPorts().value(0);
 }
 
 quint16 GameServer::BalancerPort() const

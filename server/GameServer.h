@@ -37,7 +37,7 @@ public:
     bool Listen(quint16 port = 0, quint16 balancerPort = 0, const QHostAddress& address = QHostAddress::LocalHost);
     std::string Host() const; // the address as URLs write it
     std::string Url() const; // "http://host:port"
-    quint16 Port() const;
+    quint16 Port() const { return mPort; }
     quint16 BalancerPort() const;
 
     Levers levers;
@@ -82,5 +82,6 @@ private:
 
     std::unique_ptr<server::HttpServer> mHttp, mBalancer;
     QHostAddress mAddress;
+    quint16 mPort = 0; // kept here, since Qt searches all open connections for it
     std::map<std::type_index, std::shared_ptr<void>> mAreas;
 };
