@@ -1,4 +1,4 @@
-# Installs what is missing and gets build/ ready. Sourced by ./run and ./test, which then build what they need.
+# Installs missing packages and prepares the folder build/. ./run and ./test source this file, then call build() for what they need.
 set -euo pipefail
 
 missing=()
@@ -11,11 +11,11 @@ if [ ${#missing[@]} -gt 0 ]; then
     $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}"
 fi
 
-# Builds what lay at its place when it was made, so a checkout that was moved or copied needs another one.
+# build/ only works at the path where it was made, so it is made anew in a checkout that was moved or copied.
 place=$(sed -n 's/^CMAKE_CACHEFILE_DIR:INTERNAL=//p' build/CMakeCache.txt 2>/dev/null || true)
 [ -f build/build.ninja ] && [ "$place" -ef build ] || cmake --fresh -S . -B build -G Ninja
 
-# What is named, or everything.
+# Builds the named targets, or everything.
 build() {
     cmake --build build ${1:+--target "$@"}
 }
