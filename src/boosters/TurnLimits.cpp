@@ -11,12 +11,12 @@ int Count(const Player& player, bool isObstacle)
 
 bool TurnLimits::HasUsedAll(const Player& player)
 {
-    return player.selected_boosters.size() == AppConfig::Instance()->GetParams().use_booster_limit_in_turn;
+    return player.selected_boosters.size() >= AppConfig::Instance()->GetParams().use_booster_limit_in_turn;
 }
 
 bool TurnLimits::HasTakenAllPositives(const Player& player)
 {
-    return Count(player, false) == AppConfig::Instance()->GetParams().effected_booster_limit_in_turn;
+    return Count(player, false) >= AppConfig::Instance()->GetParams().effected_booster_limit_in_turn;
 }
 
 bool TurnLimits::CanTakeObstacle(const Player& player)
