@@ -24,7 +24,7 @@ public:
     void PlanAt(double time, const std::string& deadline, const Json& about = nullptr);
     void Cancel(const std::string& deadline, const Json& about = nullptr);
     std::vector<Json> Planned(const std::string& deadline) const; // the `about` of each plan
-    double Behind() const; // how many seconds late the present plan happens; 0 outside a plan
+    double Behind() const; // by how many seconds the plan that happens now is late; 0 when none does
     // Lets all plans happen whose time has come. Called before each message is handled, so that no player meets an outdated state.
     void CatchUp();
 
@@ -38,7 +38,7 @@ private:
     Table<Plan> mPlans;
     Table<double> mShift;
     std::set<std::pair<double, std::string>> mOrder;
-    double mPast = 0; // the planned time of the present plan; 0 outside a plan
+    double mPast = 0; // the planned time of the plan that happens now; 0 when none does
     QTimer mNext;
 };
 }

@@ -183,7 +183,7 @@ void Connections::Tell()
 {
     mServer.store->Write();
     std::list<Letter> letters;
-    letters.swap(mOutbox); // `tell` may add letters of which the changes are not stored yet
+    letters.swap(mOutbox); // `tell` may add new letters, whose changes are not stored yet
     std::set<QWebSocket*> held;
     for (auto letter = letters.begin(); letter != letters.end();) {
         if (letter->isLate)

@@ -19,7 +19,7 @@ public:
     bool Listen(const QHostAddress& address, quint16 port);
 
 protected:
-    // What Qt gives to answer a request with; another type since Qt 6.8.
+    // A request is answered through this object. Qt 6.8 has changed its type.
 #if QT_VERSION < QT_VERSION_CHECK(6, 8, 0)
     using Asker = QTcpSocket*;
 #else

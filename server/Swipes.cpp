@@ -83,7 +83,7 @@ Json& DeckOf(GameServer& server, const Account& me)
 {
     Json* deck = server.Get<Decks>().Find(me.uid);
     const double end = server.Now() + server.catalogues->Param("matchup_swipe_duration_sec");
-    if (!deck || deck->at("ends_at") <= server.Now() || deck->at("ends_at") > end) { // the last: dealt while the machine's clock was ahead
+    if (!deck || deck->at("ends_at") <= server.Now() || deck->at("ends_at") > end) { // ends too late: the deck was dealt while the machine's clock was ahead
         deck = &server.Get<Decks>().Add(me.uid, {{"cards", Json::array()}, {"current", 0}, {"added", ""}, {"ads", 0}, {"ends_at", end}});
         Deal(server, me, *deck, server.catalogues->Param("matchup_swipe_count"));
     }

@@ -15,7 +15,7 @@ Item {
     property alias overlay: overlay
     property alias container: container
     readonly property int overhang: 40      // space for what sticks out of the box: while the popup fades, it is drawn as one picture
-    property int headroom: overhang         // the same above the box
+    property int headroom: overhang         // such space above the box
     readonly property int spray: gives ? 100 : 0        // more such space on all sides, for flying coins and confetti
 
     id: popup

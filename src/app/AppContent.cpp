@@ -41,7 +41,7 @@ void RemoveMoving(const Image& image)
     }
 }
 
-// Fills the image, which then shows nothing of its own.
+// Shows the moving picture in place of the image's own one.
 View PlaceMoving(const Image& image, const MovingSprite& sprite)
 {
     image.SetSprite({});

@@ -40,7 +40,7 @@ struct Piece
     double x, y, size;
 };
 
-// One icon, three, and five, for a shop's larger and larger packs.
+// Piles of one, three and five icons, for the larger and larger packs of the shop.
 QList<Sprite> Piles(const QString& icon)
 {
     static const QList<QList<Piece>> PILES{

@@ -99,5 +99,5 @@ void AppMatches::BookDuel(const VersusGameEndSummary& summary)
     AddGains(summary.GetMyDeltaTrophy(), summary.GetMyDeltaCoin());
     SortMyLeagueData(summary.GetMyDeltaTrophy());
     AppPlayer::Instance()->TellMyUser();
-    App::Instance()->ReadProfileAgain();        // as after a match
+    App::Instance()->ReadProfileAgain();        // for the level and the favorite categories, as in OnGameOver
 }

@@ -154,7 +154,7 @@ void App::ReadProfileAgain()
 
 void App::OnAnswerMissing()
 {
-    if (mConnection.GetState() != Connection::SIGNED_IN)        // the reconnect ends the wait
+    if (mConnection.GetState() != Connection::SIGNED_IN)        // Connection hides the indicator after the reconnect
         return;
     IndicatorLayout::HideIndicator();
     AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));

@@ -10,8 +10,8 @@ class BaseAutoBoosterLayout : public BaseController
     QML_ANONYMOUS
 
 public:
-    void SetData(const QList<BoosterSlotLayout*>& boosterLayouts);      // call it whenever the slots have been filled …
-    void RefreshLayout();                                               // … and this one when their prices have changed
+    void SetData(const QList<BoosterSlotLayout*>& boosterLayouts);      // call it when the slots have been filled
+    void RefreshLayout();                                               // call it when the prices of the slots have changed
     int GetActiveBoosterId() const;                                     // 0: there is no pick
     const View& GetBoosterImage() const { return imgBooster; }
 

@@ -62,7 +62,7 @@ private:
     int mQuestionCount = 0;                     // questions finished
     bool mHasActed = false;                     // the player has used the slots in this phase
     QPointer<TutorialPanel> mTutorialPanel;
-    View mTarget;                               // to which the hand points
+    View mTarget;                               // the card at which the hand points
     QList<Reminded> mReminded;
     TweenId mReminder = 0;
 };

@@ -23,5 +23,5 @@ class IBoosterEvent
 {
 public:
     virtual ~IBoosterEvent() = default;
-    virtual void OnBoosterClicked(int boosterId, const View& btnBoosterTransform) = 0;      // where the booster's flight begins
+    virtual void OnBoosterClicked(int boosterId, const View& btnBoosterTransform) = 0;      // btnBoosterTransform: the booster's flight begins there
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// A booster's icon on its way from one place of the screen to another, with a trail. Places are as View::WorldPosition counts.
+// A booster's icon on its way from one place of the screen to another, with a trail. Places are in the coordinates of View::WorldPosition.
 //
 //     BoosterThrowingAnimation::Create(this, from)->SetVisuals(icon)->GoToTarget(target, {}, true, true, 2, 1);
 class BoosterThrowingAnimation : public BaseLayout

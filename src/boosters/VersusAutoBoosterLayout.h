@@ -12,7 +12,7 @@ public:
     {
     public:
         virtual ~IVersusAutoBoosterEvent() = default;
-        virtual void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) = 0;       // where the booster's flight begins
+        virtual void OnAutoBoosterClicked(int boosterId, const View& trAutoBoosterLayout) = 0;       // trAutoBoosterLayout: the booster's flight begins there
     };
     void AddListener(IVersusAutoBoosterEvent* listener) { mListener = listener; }
     void SetAllowed(bool isAllowed);                // false: there is no place left for another obstacle

@@ -107,7 +107,7 @@ void BaseTemplateController::UpdateAll()
         if (!controller->IsDestroyed())
             controller->OnUpdate();
     });
-    startNew();             // those that an OnUpdate() has made: answers arrive later in this frame
+    startNew();             // starts what an OnUpdate() has made, so that it hears the answers that arrive later in this frame
 }
 
 void BaseTemplateController::SetApplicationPaused(bool isPaused)

@@ -29,7 +29,7 @@ private:
     SceneManagerListener* mListener = nullptr;
     QPointer<QObject> mListenerGuard;
     QPointer<QQuickItem> mScene;
-    Scenes mNextScene = Scenes::NONE;       // the one that StartScene was asked for; NONE once it has loaded
+    Scenes mNextScene = Scenes::NONE;       // the scene that StartScene is about to load; NONE once it has loaded
     bool mIsPreviousSceneLoading = false;
     TweenId mDelay = 0;
 };

@@ -8,7 +8,7 @@ struct BaseWebSocketData;
 
 // What screens need from the rest of the game, which the screen framework must not know. app/ScreenServices.cpp implements it.
 namespace ScreenServices {
-void AddListener(BaseController* screen);       // to sign-ins and advertisements
+void AddListener(BaseController* screen);       // the screen then hears of sign-ins and advertisements
 void RemoveListener(BaseController* screen);
 void Login(SocialPlatformType platform);
 void LogoutFacebook();

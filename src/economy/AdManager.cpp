@@ -8,8 +8,8 @@
 
 namespace {
 constexpr double START_AFTER = 0.01;            // seconds; whoever asks for the manager first may still be under construction
-constexpr double FIRST_PAUSE = 2;               // seconds after a failed load, doubled by each further failure …
-constexpr int MOST_DOUBLINGS = 5;               // … at most so many times
+constexpr double FIRST_PAUSE = 2;               // seconds after a failed load; each further failure doubles them
+constexpr int MOST_DOUBLINGS = 5;               // after so many failures the pause grows no more
 }
 
 AdManager::AdManager()

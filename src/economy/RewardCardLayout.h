@@ -11,7 +11,7 @@ class RewardCardLayout : public BaseLayout
 
 public:
     void SetData(const Reward& reward);                 // face down
-    void SetVisible(bool visible, double delay = 0, bool isQuiet = false);     // turns it over; ignored while it turns
+    void SetVisible(bool visible, double delay = 0, bool isQuiet = false);     // turns the card over; ignored while it turns
     void SetVisibleImmediately(bool visible);
 
 protected:

@@ -46,5 +46,5 @@ private:
     enum { OFFER, DRAWING, PICKING, COLLECTED } mState = OFFER;
     QodRewardCardLayout::Cards mRewardCards;    // the slots in use
     QodRewardCardLayout* mSelectedCard = nullptr;
-    int selectedRewardIndex = 0;                // the server's draw
+    int selectedRewardIndex = 0;                // place of the reward that the server has drawn
 };

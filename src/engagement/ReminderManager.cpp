@@ -19,7 +19,7 @@
 
 namespace {
 constexpr double PAUSE = 1.5;                   // after a reminder, if OnReminderClosed() gets a negative time
-constexpr double LOOKS_EVERY = 0.1;             // seconds between two looks whether the season's result can be shown
+constexpr double LOOKS_EVERY = 0.1;             // seconds between two checks whether the season's result can be shown
 constexpr int RICH_COINS = 2000, RICH_GEMS = 100;               // after a match, a player who has more gets no offer
 constexpr int POOR_COINS = 500, POOR_GEMS = 20;                 // after a turn of a duel, a player who has more is offered no video
 

@@ -66,7 +66,7 @@ public:
             sState.keyThatWentDown = key->key();
             if (!Input::WentBackKeyDown())
                 break;
-            if (std::exchange(sState.isTakenAway, false) && sState.isSpent)     // the system has made the key of a touch that has already closed something
+            if (std::exchange(sState.isTakenAway, false) && sState.isSpent)     // the system has made this key of a touch that has already closed something
                 sState.keyThatWentDown = 0;
             return true;
         }

@@ -19,7 +19,7 @@ bool WentPointerUp();                   // false when the system takes the touch
 void SpendTouch();                      // call it when this touch has closed something: a back key that the system makes of the same touch is ignored
 bool WentPointerDownOn(const View& area);       // a touch has begun on `area`, in the sense of IsTouchable
 bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there reaches `area` or something in it, as nothing lies above
-QPointF PointerPosition();              // counts as View::WorldPosition does
+QPointF PointerPosition();              // in the coordinates of View::WorldPosition
 QPointF PressPosition();                // where the last touch began: the finger may already have moved on
 double FarthestWay();                   // greatest distance of the last touch from PressPosition(), even if the finger came back within a frame
 double Lag();                           // seconds by which a touch may reach the game late: two frames, which are long on a slow phone

@@ -4,7 +4,7 @@
 #include <QRectF>
 
 // A picture of a few layers, some of which move for ever. A MovingPicture shows it.
-// Places and sizes are those of the picture at its own `size`, and count from its upper left corner.
+// Places and sizes are those of the picture at its own `size`, relative to its upper left corner.
 struct MovingSprite
 {
     enum Motion { REST, TURN, SWAY, FLOAT, SLIDE, ORBIT, PULSE, TWINKLE };

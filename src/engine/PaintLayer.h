@@ -21,7 +21,7 @@ class PaintLayer : public QQuickItem
 public:
     explicit PaintLayer(QQuickItem* parent = nullptr);
 
-    // Places count from the upper left corner, in canvas units. `paint` changes only what lies in `area`. A small area is drawn sooner.
+    // Places are relative to the upper left corner, in canvas units. `paint` changes only what lies in `area`. A small area is drawn sooner.
     void Paint(const QRectF& area, const std::function<void(QPainter&)>& paint);
     QPointF PointAt(QPointF worldPosition) const;
 

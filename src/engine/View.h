@@ -35,14 +35,14 @@ public:
     void SetLocalPosition(QPointF position) const;
     void SetLocalPositionX(double x) const { SetLocalPosition({x, LocalPosition().y()}); }
     void SetLocalPositionY(double y) const { SetLocalPosition({LocalPosition().x(), y}); }
-    QPointF AnchoredPosition() const;                      // counts from `anchorPoint`, a property of the item: (0.5, 1) is the middle of the parent's top edge
+    QPointF AnchoredPosition() const;                      // relative to `anchorPoint`, a property of the item: (0.5, 1) is the middle of the parent's top edge
     void SetAnchoredPosition(QPointF position) const;
     void SetAnchoredPositionX(double x) const { SetAnchoredPosition({x, AnchoredPosition().y()}); }
     void SetAnchoredPositionY(double y) const { SetAnchoredPosition({AnchoredPosition().x(), y}); }
-    QPointF WorldPosition() const;                         // counts from the middle of the canvas
+    QPointF WorldPosition() const;                         // relative to the middle of the canvas
     void SetWorldPosition(QPointF position) const;
-    QPointF PositionIn(const View& other) const;           // counts from the pivot of `other`
-    QRectF WorldRect() const;                              // counts as WorldPosition does, so top() is the lower edge
+    QPointF PositionIn(const View& other) const;           // relative to the pivot of `other`
+    QRectF WorldRect() const;                              // in the coordinates of WorldPosition, so top() is the lower edge
     bool Contains(QPointF worldPosition) const { return mItem && WorldRect().contains(worldPosition); }
 
     // Sizes

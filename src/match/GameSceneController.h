@@ -73,7 +73,7 @@ private:
     void CollectUsedBoosters();
     void OnResumed();
     void OnMatchGone();
-    void TellAndLeave(Strings message);             // in a popup whose button leads home
+    void TellAndLeave(Strings message);             // shows the message in a popup whose button leads home
 
     View mPanels{this, "panels"};
     Widget<OpponentSearchPanel> mOpponentSearchPanel{this, "mOpponentSearchPanel"};

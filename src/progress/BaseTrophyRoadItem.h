@@ -34,7 +34,7 @@ private:
     View imgLock{this, "imgLock"};
     View imgClaimed{this, "imgClaimed"};
     View imgHighlighter{this, "imgHighlighter"};
-    Slider rtBar{this, "rtBar"};                            // by the player's present trophies
+    Slider rtBar{this, "rtBar"};                            // shows the player's present trophies, and rtBestTrophyBar the best count so far
     Slider rtBestTrophyBar{this, "rtBestTrophyBar"};
     Button btnClaim{this, "btnClaim"};
     Button btnInfo{this, "btnInfo"};

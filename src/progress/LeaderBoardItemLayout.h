@@ -11,7 +11,7 @@ class LeaderBoardItemLayout : public BaseLeaderboardLayout
 
 public:
     void SetData(const TopListUser& data);
-    void UpdateUI(const TopListUser& data);         // the same player at another place
+    void UpdateUI(const TopListUser& data);         // call it when the player of this row has moved to another place
     // Counts the rank to `newRank`, from 0, and raises the gain by `deltaTrophy`. The new zone shows with the next UpdateUI.
     void AnimateDeltaTrophyAndRank(int newRank, int deltaTrophy, double time);
     void SetViewOut();

@@ -128,7 +128,7 @@ void LeaderboardTabLayout::OnUpdate()
     BaseLayout::OnUpdate();
     if (mTooltipPopup && Input::WentPointerDown())
         mTooltipPopup->Hide();
-    // A finger that is still down would pull the list by all the way that it has come.
+    // Not while a finger is down: the list would jump by the whole way that the finger has come.
     if (mFolding && !Tween::IsTweening(mFolding) && !Input::IsPointerDown()) {
         mFolding = 0;
         srLeaderboard.SetScrollable(true);

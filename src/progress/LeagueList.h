@@ -27,5 +27,5 @@ constexpr int PODIUM = 3;
 // The players from place `first` on, counted from 0, with their zones and rewards, and the titles between the zones.
 QList<LeaderboardRow> Create(const LeagueData& league, int first = 0);
 QList<TopListUser> CreatePodium(const LeagueData& league);         // the best three, who have rewards of their own
-UserPromotionType GetZone(const LeagueData& league, int place);    // from 0
+UserPromotionType GetZone(const LeagueData& league, int place);    // place: from 0
 }

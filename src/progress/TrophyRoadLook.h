@@ -1,7 +1,7 @@
 #pragma once
 #include <QColor>
 
-// Every part of the trophy road has the colours of its question category; those without any get quiet ones.
+// Every part of the trophy road has the colours of its question category; parts without a category have quiet colours.
 namespace TrophyRoadLook
 {
 QColor GetLaneColor(int category);

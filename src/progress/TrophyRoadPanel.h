@@ -47,5 +47,5 @@ private:
     int mFocusedStep = 0;
     bool mIsClaiming = false;
     TweenId mPatience = 0;
-    bool mCouldUpload = false;                  // a picture of the player's own, before this claim
+    bool mCouldUpload = false;                  // before this claim, the player was already allowed an own photo
 };

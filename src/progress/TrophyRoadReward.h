@@ -3,8 +3,7 @@
 
 struct TrophyRoadItemData;
 
-// The views that show the reward of a trophy road's step, wherever it stands: a member of the layout that has them in its
-// template, most of them in a TrophyRoadRewardBox.
+// The views that show the reward of a step of the trophy road. A layout that has them in its template makes this a member.
 class TrophyRoadReward
 {
 public:
@@ -16,5 +15,5 @@ private:
     Label txtDesc;                  // kind
     Image imgContent;
     View imgMasked;                 // over an avatar that is still locked
-    View mEmotePackImages;          // as many as may show
+    View mEmotePackImages;          // the first emotes of a pack
 };

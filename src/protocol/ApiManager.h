@@ -16,7 +16,7 @@ public:
     // Does nothing while the server's address isn't known: then no listener is called either.
     void Send(const std::shared_ptr<BaseRequest>& request);
     void CancelAll();
-    double GetLastPart() const { return mLastPart; }                    // when data last came, as Frame::Time() counts
+    double GetLastPart() const { return mLastPart; }                    // when data last came, in the time of Frame::Time()
 
     inline static int sTimeout = 20'000;                                // milliseconds without any data, after which a request ends
     inline static constexpr qint64 LONGEST_ANSWER = 16 * 1024 * 1024;

@@ -67,7 +67,7 @@ private:
         WebSocketDataType request = WebSocketDataType::UNDEFINED, answer = WebSocketDataType::UNDEFINED;
         QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: a late answer to an earlier try counts, too
         int tries = 0;
-        double sentAt = 0;                                  // the last try, as Frame::Time() counts
+        double sentAt = 0;                                  // the last try, in the time of Frame::Time()
         int timer = 0;                                      // the time limit, or the pause before the next try
         bool isPausing = false;
     };

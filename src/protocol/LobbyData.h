@@ -11,7 +11,7 @@ struct LobbyChatData : ChatData
     ChatDataType chatDataType = ChatDataType::DEFAULT;
     int categoryId = 0;
     FriendlyBetType friendlyBetType = FriendlyBetType::ICE_CREAM;
-    double startsAt = 0;                        // when the countdown to the match ends, as Frame::Time() counts
+    double startsAt = 0;                        // when the countdown to the match ends, in the time of Frame::Time()
 };
 
 // A chat message as the lobby keeps it for players who join later.

@@ -11,7 +11,7 @@ struct QodData
     double next_qod = 0;                        // when the next question becomes available
     int played_count = 0;                       // in this period
     bool remaning_qod = false;                  // the player has begun a question that is still open
-    int remaning_ttl = 0;                       // for how many seconds more it was open when the server sent this
+    int remaning_ttl = 0;                       // seconds that were left for the open question when the server sent this
     bool is_available = false;                  // the question of the day is offered at all
     int question_count = 0;                     // allowed in a period
     double closes_at = 0;                       // when the open question closes, noted by the client; 0: there was none

@@ -26,7 +26,7 @@ public:
 
     bool IsAnswerAwaited() const { return mIsAnswerAwaited; }       // nothing has been heard since the last request
 
-    double GetLastPart() const { return mLastPart; }                // when a part of a long message last came, as Frame::Time() counts
+    double GetLastPart() const { return mLastPart; }                // when a part of a long message last came, in the time of Frame::Time()
 
     // Does nothing while there is no connection.
     void Send(const BaseWebSocketData& data);

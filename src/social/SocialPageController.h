@@ -13,7 +13,7 @@ class SocialPageController : public BaseController, public ITabViewEvent
     QML_ELEMENT
 
 public:
-    inline static const Event<> SHARE_AND_EARN_BUTTON_CLICKED_EVENT;               // MainPageController opens the sharing
+    inline static const Event<> SHARE_AND_EARN_BUTTON_CLICKED_EVENT;               // MainPageController then presses its button "Share"
 
     void OnTabSelected(int index) override;
 

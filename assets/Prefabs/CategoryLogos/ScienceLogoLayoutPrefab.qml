@@ -6,7 +6,7 @@ ScienceLogoLayout {
     height: 480
 
     Medal { category: 8 }
-    // The bubbles count from a point in their vessel.
+    // Two glasses with a liquid, from which bubbles rise.
     Picture { x: 60; y: 74; source: "Logos/FlaskBack" }
     Item {
         objectName: "rtLiquidMask1"

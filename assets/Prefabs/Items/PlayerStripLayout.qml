@@ -53,7 +53,7 @@ PlayerStripLayout {
             }
         }
     }
-    // The avatars that fly to the countdown. Their places count from the middle, where the countdown stays when the width changes.
+    // The avatars that fly to the countdown. Their places are relative to the middle, where the countdown stays when the width changes.
     Item {
         x: parent.width / 2
 

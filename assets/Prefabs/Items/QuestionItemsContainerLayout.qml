@@ -14,7 +14,7 @@ QuestionItemsContainerLayout {
         // Takes the scrolling of a wheel or a touchpad, which would stop the list between two rounds
         WheelHandler { acceptedDevices: PointerDevice.AllDevices }
 
-        // The places of its children count from the middle of the content's lower edge.
+        // The places of its children are relative to the middle of the content's lower edge.
         Item {
             x: area.width / 2
             y: area.contentHeight

@@ -38,7 +38,7 @@ RoundResultsLayout {
             }
         }
     }
-    // The square's place counts from the middle, as the markers' do, so that it fits them at any width
+    // The places of the square and the markers are relative to the middle, so that the square fits them at any width
     Item {
         x: parent.width / 2
 

@@ -67,7 +67,7 @@ private:
     QList<BombBooster*> mBombBoosters;
     Widget<MugBooster> mMugBooster;
     Widget<FlowerBooster> mFlowerBooster;
-    QHash<int, TweenId> mQuietTimers;               // of answers whose ice has just been broken
+    QHash<int, TweenId> mQuietTimers;               // by answer: runs for a moment after its ice was broken
     int mRemovedOptionIndex = NO_OPTION;
     bool mIsUsedDoubleMirror = false;               // a mirror was thrown: the next one also turns the texts upside down
     bool mIsExploding = false;

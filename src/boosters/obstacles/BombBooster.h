@@ -7,8 +7,8 @@ class IBombBoosterEvent
 {
 public:
     virtual ~IBombBoosterEvent() = default;
-    virtual void OnBombClick(BombBooster* bombBooster) = 0;     // one of its bombs was touched and explodes …
-    virtual void OnExplosionAnimationOver() = 0;                // … until now
+    virtual void OnBombClick(BombBooster* bombBooster) = 0;     // one of its bombs was touched and begins to explode
+    virtual void OnExplosionAnimationOver() = 0;                // the explosion is over
 };
 
 // A bomb rolls to and fro over each answer. It explodes under a finger, also when it rolls there by itself.

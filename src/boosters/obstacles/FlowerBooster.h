@@ -18,14 +18,14 @@ class FlowerBooster : public ObstacleLayout
     QML_ELEMENT
 
 public:
-    inline static const QString TAG = "FlowerBooster";      // every flower has it, see View::Tag
+    inline static const QString TAG = "FlowerBooster";      // the View::Tag of every flower
 
     static FlowerBooster* Create(const View& parent) { return FromTemplate<FlowerBooster>("Prefabs/Boosters/FlowerBooster", parent); }
     FlowerBooster* AddListener(IFlowerBoosterEvent* listener);
     void AddFlower();                                       // a second set of flowers
-    void GetCleaned(std::function<void()> onComplete);      // by a booster, all at once
+    void GetCleaned(std::function<void()> onComplete);      // a booster takes all flowers away at once
 
-    // pointer: the finger's place, as View::WorldPosition counts.
+    // pointer: the finger's place, in the coordinates of View::WorldPosition.
     void OnDrag(QPointF pointer);
     void OnPointerClick(QPointF pointer);
 
@@ -35,7 +35,7 @@ protected:
 
 private:
     void ShowFlowers(const ViewList<>& flowers);
-    void TakeFinger();                                      // from the answer below, which then isn't pressed
+    void TakeFinger();                                      // takes the finger from the answer below, which then isn't pressed
     void OnFlowerPushed(const View& flower, QPointF pointer);
     void OnFlowerFirstClick(const View& flower);
     void OnFlowerEscapeAnimComplete(const View& flower);
@@ -45,7 +45,7 @@ private:
     ViewList<> doubleFlowers{this, "doubleFlower"};
 
     IFlowerBoosterEvent* mListener = nullptr;
-    QHash<QQuickItem*, QPointF> mFlowerPositions;           // where each flower began, on its answer
+    QHash<QQuickItem*, QPointF> mFlowerPositions;           // the place where each flower appeared
     QSet<QQuickItem*> mMovingFlowers;
     QPointF mPressPosition, mLastPosition;
     std::optional<QPointF> mLastPositionForSound;           // where this drag last made a sound

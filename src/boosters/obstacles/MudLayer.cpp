@@ -4,7 +4,7 @@
 #include <QPainterPath>
 
 namespace {
-constexpr double WIDTH = 1056, HEIGHT = 248;                    // as it is drawn below, before it grows
+constexpr double WIDTH = 1056, HEIGHT = 248;                    // size of the mud below, before it runs down
 constexpr double EDGE = 12, GROWTH_STEP = 2, LOWEST_UNCHANGED = 182, LOWEST = 250;
 constexpr QColor FACE(169, 103, 43), RIM(90, 52, 19), LIGHT(216, 149, 90), DARK(138, 79, 30);
 

@@ -20,7 +20,7 @@ MugBooster* MugBooster::AddListener(IMugBoosterEvent* listener)
 void MugBooster::OnStart()
 {
     ObstacleLayout::OnStart();
-    for (int i = 0; i < mMugs.size(); ++i)      // by turns, so that no frame has to draw all of them
+    for (int i = 0; i < mMugs.size(); ++i)      // each starts a little later, so that no frame has to draw all of them
         Tween::Value(mMugs[i].Item(), 1, 2, STRETCHING).After(0.05 * i).OnUpdate([mug = mMugs[i]](double factor) { mug->Stretch(factor); });
 }
 

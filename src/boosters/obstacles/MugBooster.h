@@ -21,9 +21,9 @@ public:
     static MugBooster* Create(const View& parent) { return FromTemplate<MugBooster>("Prefabs/Boosters/MugBooster", parent); }
     MugBooster* AddListener(IMugBoosterEvent* listener);
     void AddMug();                                          // a second layer of mud: the answers don't get quite clean any more
-    void GetCleaned(std::function<void()> onComplete);      // by a booster, one answer after the other
+    void GetCleaned(std::function<void()> onComplete);      // a booster takes the mud away, one answer after the other
 
-    // pointer: the finger's place, as View::WorldPosition counts.
+    // pointer: the finger's place, in the coordinates of View::WorldPosition.
     void OnDrag(QPointF pointer);
     void OnPointerClick(QPointF pointer);                   // some buttons can be pressed through the mud
 

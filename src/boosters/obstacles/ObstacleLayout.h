@@ -1,7 +1,7 @@
 #pragma once
 #include "core/BaseLayout.h"
 
-// What lies over all answers of a question. It is placed in their parent, and has a row for each answer, at that answer's place.
+// An obstacle that covers all answers of a question. It has a row for each answer, at that answer's place.
 class ObstacleLayout : public BaseLayout
 {
     Q_OBJECT

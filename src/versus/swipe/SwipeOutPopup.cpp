@@ -91,7 +91,7 @@ void SwipeOutPopup::OnMoreSwipes()
     IndicatorLayout::HideIndicator();
     if (mSwipePageController)
         onMoreSwipesAcquired();
-    mSwipePageController = nullptr;         // the page stays open
+    mSwipePageController = nullptr;         // otherwise closing the popup would also close the page
     Hide();
 }
 
