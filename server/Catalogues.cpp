@@ -40,7 +40,7 @@ void KeepWhole(Json& records, Catalogues::IsWhole* isWhole, const QString& path)
             if (isWhole(record))
                 return false;
         } catch (const Json::exception&) {
-            // `isWhole` has found a key missing.
+            // A missing key, at which `isWhole` has thrown: the record is left out, too.
         }
         qWarning("%s: left out, since something is missing or wrong: %s", qPrintable(path), record.dump().substr(0, 100).c_str());
         return true;

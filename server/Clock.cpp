@@ -85,7 +85,7 @@ void LetHappen(const std::string& name, const std::function<void()>& happen)
     try {
         happen();
     } catch (const Refusal&) {
-        // No fault: it came too late, or another player was faster.
+        // A refusal is no fault: the plan came too late, or another player was faster.
     } catch (const std::exception& error) {
         qWarning("%s: %s", name.c_str(), error.what());
     }

@@ -29,7 +29,7 @@ void ChangeNickname(GameServer& server, Account& me, const Json& data)
     server.Send(me.uid, "nickname_changed", {{"nickname", name}});
 }
 
-// An empty handle removes it.
+// An empty handle removes the player's former one.
 void ChangeSocials(GameServer& server, Account& me, const Json& data)
 {
     const std::string handle = data.contains("value") ? Text(data["value"], "instagram") : "";

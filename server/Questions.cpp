@@ -78,7 +78,7 @@ std::vector<Question> Questions::Pick(int category, int count)
     };
     Shuffle(chosen);
     std::stable_sort(chosen.begin(), chosen.end(), [&](const Question& a, const Question& b) { return asked(a) < asked(b); });
-    // Chooses from the half that wasn't asked for longest. Just taking the first of them would bring the same questions together again.
+    // Chooses by chance from the half that was asked longest ago. Just taking the oldest would bring the same questions together again.
     chosen.resize(std::max(chosen.size() / 2, std::min<size_t>(count, chosen.size())));
     Shuffle(chosen);
     chosen.resize(std::min<size_t>(count, chosen.size()));

@@ -28,7 +28,7 @@ struct Score
     int score;
 };
 // Ranks the players, adds to their accounts what they have won or lost, and returns it as "game_over" carries it, the best player first.
-// Whoever wins a share of `vault` also gets extra coins for his points, by how many he could have made with so many questions.
+// Whoever wins a share of `vault` also gets extra coins: the more of the possible points he has made, the more coins.
 Json Results(GameServer& server, std::vector<Score> scores, int category, int vault, int questions);
 // In a friendly match the last player owes each of the others one of what they play for, such as an ice cream. No balance changes.
 Json FriendlyResults(std::vector<Score> scores);

@@ -13,7 +13,7 @@ namespace server {
 namespace {
 constexpr double STEP = 10 * 60;
 
-// Whether a bot is online at this time. That changes each half hour as if by chance; in the evening more bots are.
+// Whether a bot is online at this time. That changes each half hour as if by chance; more bots are online in the evening.
 bool IsAwakeAt(double time, const Account& bot)
 {
     const size_t self = std::hash<std::string>()(bot.uid);

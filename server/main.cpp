@@ -15,7 +15,7 @@
 #include <sys/resource.h>
 
 namespace {
-// Whether a server answers there. One that has only just started gets some seconds for it.
+// Whether a server answers at this address. A server that has only just started gets some seconds for it.
 bool DoesAnswer(const QString& balancer)
 {
     constexpr int TIME_LIMIT = 4000; // milliseconds

@@ -30,7 +30,7 @@ protected:
         for (const BoosterType& boosterType : boosterTypes)
             used.append({"rival", "me", boosterType, removedOption, {}});
         obstacles->CheckUsedBoosters(used);
-        Run(0.4 + 0.016 * double(used.size()));         // the answers take no touch before
+        Run(0.4 + 0.016 * double(used.size()));         // until then the answers take no touch
     }
     QPointF Place(int option, double x = 0) const { return View(answers->GetAnswerButton(option)).WorldPosition() + QPointF(x, 0); }
     void Tap(QPointF place, int count = 1)
@@ -248,7 +248,7 @@ TEST_F(Obstacles, FlowersAreBrushedAsideAndLeaveTheAnswerFreeBetweenThem)
     EXPECT_EQ(chosen, QList{0});
 }
 
-// There a finger goes a long way between two frames, and the obstacles see only where it is then.
+// On a slow phone a finger goes a long way between two frames, and the obstacles see only where it is at each frame.
 TEST_F(Obstacles, ClearingThemGivesNoAnswerOnASlowPhone)
 {
     const auto stroke = [](QPointF from, QPointF over, QPointF to) {

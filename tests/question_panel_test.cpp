@@ -46,7 +46,7 @@ protected:
         Ask(number, text);
         panel->SetData(thrown);
         panel->PrepareForNextQuestion(false);
-        Run(0.4);           // the answers take no touch before
+        Run(0.4);           // until then the answers take no touch
     }
     void Answered(const char* uid, int option, int points)
     {

@@ -142,7 +142,7 @@ TEST_F(Shop, TheButtonOfTheShopCountsWhatIsFreeUntilThePlayerHasSeenIt)
     const Label count(BaseLayout::GetSafeArea().Find("txtRewardCount"));
     EXPECT_EQ(count.Text(), "3");
     EXPECT_TRUE(count.IsActive());
-    MainSceneController::GO_TO_SHOP_EVENT.Send(CurrencyType::TICKET);       // as an alert does
+    MainSceneController::GO_TO_SHOP_EVENT.Send(CurrencyType::TICKET);       // as the button of an alert does
     Run(1);
     EXPECT_FALSE(count.IsActive());
     const View tickets = Find("ticket_3");

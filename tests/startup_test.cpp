@@ -163,7 +163,7 @@ TEST_F(StartUp, AnAnswerThatLacksWhatIsNeededIsNone)
         EXPECT_TRUE(Reach(Scenes::LOGIN));
     }
 
-    // Such an answer never replaces what the device has.
+    // An answer that lacks something never replaces what the device has.
     const ParamsData good = App::Instance()->GetParamsData();
     App::Instance()->ForgetParamsVersion();
     server.levers.faults.assign(3, {.name = "params", .kind = Levers::Fault::Replace});

@@ -230,7 +230,7 @@ TEST_F(VersusQuestionTest, TheCountdownGoesOnWhileThePlayerIsAway)
     const auto seconds = [this] { return Text("txtRemainingTimeCount").right(2).toInt(); };
     const int before = seconds();
     BaseTemplateController::SetApplicationPaused(true);
-    Clock::SetServerDelta(Clock::GetServerDelta() - 5);         // that much passes without a frame
+    Clock::SetServerDelta(Clock::GetServerDelta() - 5);         // five seconds pass without a frame
     BaseTemplateController::SetApplicationPaused(false);
     EXPECT_NEAR(seconds(), before - 5, 1);
 }

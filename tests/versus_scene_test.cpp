@@ -473,7 +473,7 @@ TEST_F(VersusScene, TheChatFollowsTheDuelAndGivesBackWhatTheConnectionHasSwallow
         Run(1.1);
         server->levers.faults = {{.name = refused, .kind = Levers::Fault::Refuse}};
         if (QString(refused) != "send_vs_msg")
-            server->CloseSockets("me");         // which the client doesn't know yet
+            server->CloseSockets("me");         // the client hasn't noticed it yet
         say("Merhaba");
         EXPECT_EQ(field.Text(), "");
         ASSERT_TRUE(RunUntil([&] { return field.Text() == "Merhaba"; })) << refused;

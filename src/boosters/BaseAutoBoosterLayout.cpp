@@ -24,7 +24,7 @@ void BaseAutoBoosterLayout::SetData(const QList<BoosterSlotLayout*>& boosterLayo
     RefreshLayout();
 }
 
-// Among equal prices it is left to chance.
+// Among equal prices chance decides.
 void BaseAutoBoosterLayout::FindBestBoosterLayout()
 {
     QList<BoosterSlotLayout*> obstacles = mBoosterLayouts;

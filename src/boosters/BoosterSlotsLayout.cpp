@@ -10,7 +10,7 @@
 namespace {
 constexpr int OFFERED_IN_SCRIPT = 4;
 
-// Those that are unlocked first come first, obstacles before others.
+// Boosters that need fewer trophies come first; of those that need the same number, obstacles do.
 QList<BoosterData> GetBoostersOfPhase()
 {
     QList<BoosterData> boosters = AppConfig::Instance()->GetBoostersData().boosters;

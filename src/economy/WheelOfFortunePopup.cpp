@@ -19,7 +19,7 @@ constexpr double TIME_OF_A_TURN = 1.5;
 constexpr double LIGHT_PITCH = 22.5;            // degrees from a yellow light to the next white one
 
 const User& GetMyUser() { return AppPlayer::Instance()->GetMyUser(); }
-// An out-quart without its last tenth, in which a wheel seems to stand already.
+// Like QEasingCurve::OutQuart without its last tenth, in which the wheel would seem to stand already.
 QEasingCurve SlowDown()
 {
     QEasingCurve curve;

@@ -5,7 +5,7 @@
 
 // The question of the day. It has up to ten options.
 
-// Whether and when the player can play it. Times are the server's.
+// Whether and when the player can answer a question of the day. Times are the server's.
 struct QodData
 {
     double next_qod = 0;                        // when the next question becomes available

@@ -19,7 +19,7 @@ bool IsSpecial(const VXProduct& product)
     return product.product_id.contains("special");
 }
 
-// Special ones first, and the newest of each kind before the others.
+// Offers of a special day come first, and the newest of each kind before the others.
 QList<VXProduct> GetPromotions()
 {
     QList<VXProduct> promotions = ShopSectionsLayout::GetOffers(PROMO);

@@ -21,7 +21,7 @@ public:
 
     explicit AnswerObstacles(const QList<AnswerButtonLayout*>& answerButtons);
 
-    // In any order; what is no obstacle does nothing. One is thrown in each frame, and the answers open when all are there.
+    // Picks the obstacles and a removed option from the list. One is thrown in each frame, and the answers open when all are there.
     void CheckUsedBoosters(QList<UsedBoosterData> usedBoosterDatas);
     void ApplyRemoveOptionBooster(int removedOptionIndex, double time); // an answer goes, and the others close up
     void ApplyRemoveObstaclesBooster();
