@@ -418,7 +418,7 @@ TEST(Server, LeversSpoilWhatTheyName)
         ann.Say(request);
     ann.Hear("vs_matches"); // delayed, but still before the answer to the later request
     ann.Hear("leaderboard_data");
-    server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // the answer has the same name as the request, but doesn't count as one
+    server.levers.faults.push_back({"get_qod", Fault::Refuse, 2, 0, "later"}); // the second request; the answer to the first has the same name, but doesn't count
     ann.Ask("get_qod", nullptr, "get_qod");
     ann.Ask("get_qod", nullptr, "later");
     ann.Post("levers", R"({"push": {"n": "maintenance", "d": {"ends_at": 5}}})");

@@ -25,7 +25,7 @@ public:
     bool CanAsk(const Friend& other) const;                 // whether the player can still send a friend request
     static bool Ask(const QString& uid);                    // sends a friend request; false: not connected
     static void AnswerRequest(const QString& uid, bool isAccepted);
-    bool Challenge(const QString& uid);                     // to a duel: marks the friend until it is over or refused; false: not connected
+    bool Challenge(const QString& uid);                     // asks a friend for a duel, and marks him until the duel is over or refused; false: not connected
     void OnChallengeAnswered() { mOpenChallenges = qMax(0, mOpenChallenges - 1); }
     void EndChallenges();
     void EndChallenge(const QString& uid);

@@ -16,7 +16,7 @@ class AppVersus : public virtual ClientState, public AppPart<AppVersus>
 public:
     // ---- The match that is open. The server sends its changes until the player opens another match or leaves this one.
     std::shared_ptr<VersusMatchData> GetVersusMatchData() const override { return mVersusMatchData; }
-    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // call it with the open match after changing that
+    void SetVersusMatchData(const std::shared_ptr<VersusMatchData>& match);     // call it after each change of the open match
     void ClearVersusMatchData();
     void AskForVersusMatch(int matchId);                    // reads the match and opens it
     void ForgetAskedMatch() { mAskedMatch = 0; }            // call it when the match is open, or the player has stopped waiting for it

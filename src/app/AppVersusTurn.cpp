@@ -123,7 +123,7 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
 void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateResponse& reply)
 {
     const auto match = mVersusMatchData;
-    const bool isMyAttack = !match || (reply.turn == match->GetMyPlayerSide() && match->vs_state == VersusRoundState::ATTACK);      // null: the player may have left the match
+    const bool isMyAttack = !match || (reply.turn == match->GetMyPlayerSide() && match->vs_state == VersusRoundState::ATTACK);      // without a match, the player may have left it after the attack
     if (isMyAttack && reply.state == VersusRoundState::QUESTION)
         AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // the attack is paid
     if (!match)
