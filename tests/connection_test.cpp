@@ -297,6 +297,7 @@ TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
         for (const auto& c : cases) {
             Enter(Scenes::GAME);
             events.clear();
+            server->asked.clear();
             server->levers.faults.assign(c.times, {.name = question, .kind = c.kind});
             Pause(20);
             bool isTold = false;
@@ -319,6 +320,7 @@ TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
     BaseUtilityController::SendWebSocketData(request);
     ASSERT_TRUE(Arrives("match_created"));
     comeBack("get_match_data");
+    EXPECT_EQ(server->asked["my_profile"], 2) << "the first profile was read before the match ended";
 }
 
 // Whatever closes the connection on purpose also cancels the planned attempt to connect again.

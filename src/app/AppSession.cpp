@@ -267,4 +267,5 @@ void App::OnMatchDataRefused()
         return;
     GetMyUser().currentMatchId.clear();
     ReturnToMatch();
+    ReadProfileAgain();             // the profile was read during the match, and lacks what the match has brought
 }
