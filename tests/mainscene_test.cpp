@@ -342,6 +342,11 @@ TEST_F(MainScene, GainsFlyIntoACopyOfTheHeader)
     EXPECT_EQ(TextOf(panel, "txtTicketCount"), "10");
     EXPECT_FALSE(panel.IsActive());
 
+    play({-6, 0, 7, 0, 0});
+    Run(0.5);
+    EXPECT_EQ(TextOf(panel, "txtTrophyValue"), "2504") << "lost trophies don't come back while a gain is counted";
+    Run(5);
+
     play({});
     Run(0.1);
     EXPECT_FALSE(panel.IsActive()) << "an empty gain shows nothing";

@@ -35,11 +35,13 @@ void HeaderAnimPanel::SetData(const DeltaCurrencyData& dcd, const User& user)
     ResetUI();
     mDcd = dcd;
     mUnseen.reset();
-    const DeltaCurrencyData unseen = UnseenGain::Take(dcd), others = UnseenGain::GetAll();
+    const DeltaCurrencyData unseen = UnseenGain::Take(dcd);
+    DeltaCurrencyData hidden = UnseenGain::GetAll();
+    for (int DeltaCurrencyData::* delta : DeltaCurrencyData::Balances())
+        hidden.*delta += qMax(0, dcd.*delta);       // only gains: nothing counts a loss down, so the header shows it from the start
     mUnseen.emplace(unseen);
-    mHeaderLayout->SetData(user.trophyCount - dcd.deltaTrophy - others.deltaTrophy, user.gemCount - dcd.deltaGem - others.deltaGem,
-                           user.coinCount - dcd.deltaCoin - others.deltaCoin, user.ticketCount - dcd.deltaTicket - others.deltaTicket,
-                           user.energyCount - dcd.deltaEnergy - others.deltaEnergy, false);
+    mHeaderLayout->SetData(user.trophyCount - hidden.deltaTrophy, user.gemCount - hidden.deltaGem, user.coinCount - hidden.deltaCoin,
+                           user.ticketCount - hidden.deltaTicket, user.energyCount - hidden.deltaEnergy, false);
 }
 
 void HeaderAnimPanel::ResetUI()
