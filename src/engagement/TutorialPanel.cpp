@@ -71,7 +71,7 @@ void TutorialPanel::OnAwake()
     View(this).SetVisibility(false);
 }
 
-int TutorialPanel::WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show)
+TweenId TutorialPanel::WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show)
 {
     const auto waiting = std::make_shared<int>();
     return *waiting = Tween::Repeat(owner, 0, [=] {
@@ -85,7 +85,7 @@ int TutorialPanel::WhenFree(QObject* owner, double delay, std::function<bool()> 
 TutorialPanel* TutorialPanel::SetData(const TutorialData& tutorialData)
 {
     const Rule& rule = Rule::Of(tutorialData.tutorialState);
-    for (const int former : {mHideTweenAction, mHandDelay, mArrowDelay, mWatch})
+    for (const TweenId former : {mHideTweenAction, mHandDelay, mArrowDelay, mWatch})
         Tween::Cancel(former);
     disconnect(mUse);
     ++mStep;

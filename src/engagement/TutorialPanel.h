@@ -27,7 +27,7 @@ public:
 
     // Every hint waits with this function: it calls `show` once, after the delay, as soon as `isBusy` gives false and no finger is down.
     // Tween::Cancel with the returned id stops the waiting, and so does the end of the owner.
-    static int WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show);
+    static TweenId WhenFree(QObject* owner, double delay, std::function<bool()> isBusy, std::function<void()> show);
 
     static TutorialPanel* Create(const View& parent = GetSafeArea()) { return FromTemplate<TutorialPanel>("Prefabs/Panels/TutorialPanel", parent); }
     TutorialPanel* SetData(const TutorialData& tutorialData);      // shows this step instead of the one before

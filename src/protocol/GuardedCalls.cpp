@@ -2,7 +2,6 @@
 #include "core/LocalizationManager.h"
 #include "core/Strings.h"
 #include "engine/Frame.h"
-#include "engine/Tween.h"
 #include "protocol/ApiManager.h"
 
 namespace {

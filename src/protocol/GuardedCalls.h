@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Tween.h"
 #include "protocol/BaseRequest.h"
 #include "protocol/WebSocketManager.h"
 #include <map>
@@ -68,7 +69,7 @@ private:
         QList<std::shared_ptr<BaseRequest>> requests;       // one for each try: a late answer to an earlier try counts, too
         int tries = 0;
         double sentAt = 0;                                  // the last try, in the time of Frame::Time()
-        int timer = 0;                                      // the time limit, or the pause before the next try
+        TweenId timer = 0;                                  // the time limit, or the pause before the next try
         bool isPausing = false;
     };
 

@@ -193,7 +193,7 @@ void AnswerObstacles::ClearBoosters()
     DestroyBombs();
     mMugBooster.Destroy();
     mFlowerBooster.Destroy();
-    for (const int timer : std::exchange(mQuietTimers, {}))
+    for (const TweenId timer : std::exchange(mQuietTimers, {}))
         Tween::Cancel(timer);
     for (AnswerButtonLayout* button : mAnswerButtons) {
         button->MirrorOff();
