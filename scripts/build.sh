@@ -11,6 +11,10 @@ if [ ${#missing[@]} -gt 0 ]; then
     $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${missing[@]}"
 fi
 
+# Two builds at the same moment would write the same files: the second waits here until the first has ended.
+exec 5< scripts
+flock 5
+
 # build/ only works at the path where it was made, so it is made anew in a checkout that was moved or copied.
 place=$(sed -n 's/^CMAKE_CACHEFILE_DIR:INTERNAL=//p' build/CMakeCache.txt 2>/dev/null || true)
 [ -f build/build.ninja ] && [ "$place" -ef build ] || cmake --fresh -S . -B build -G Ninja
@@ -18,4 +22,5 @@ place=$(sed -n 's/^CMAKE_CACHEFILE_DIR:INTERNAL=//p' build/CMakeCache.txt 2>/dev
 # Builds the named targets, or everything.
 build() {
     cmake --build build ${1:+--target "$@"}
+    exec 5<&-
 }
