@@ -34,10 +34,10 @@ public:
 protected:
     void updateCurrentTime(int milliseconds) override
     {
-        sDelta = qBound(0.0, (milliseconds - mLast) / 1000.0, LONGEST_FRAME);
-        mLast = milliseconds;
-        if (sDelta == 0)
+        const int passed = milliseconds - std::exchange(mLast, milliseconds);
+        if (passed <= 0)
             return;
+        sDelta = qMin(passed / 1000.0, LONGEST_FRAME);
         sTime += sDelta;
         sSteps.removeIf([](const Step& step) { return step.owner.isNull(); });
         Run(Frame::UPDATE);

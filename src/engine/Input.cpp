@@ -165,11 +165,6 @@ double Input::FarthestWay()
     return sState.farthestWay * Stage::Canvas()->UnitsPerPixel();
 }
 
-double Input::Lag()
-{
-    return 2 * Frame::Delta();
-}
-
 bool Input::WentBackKeyDown()
 {
     return WentKeyDown(Qt::Key_Escape) || WentKeyDown(Qt::Key_Back);

@@ -22,7 +22,6 @@ bool IsTouchable(const View& area, QPointF worldPosition);      // a touch there
 QPointF PointerPosition();              // in the coordinates of View::WorldPosition
 QPointF PressPosition();                // where the last touch began: the finger may already have moved on
 double FarthestWay();                   // greatest distance of the last touch from PressPosition(), even if the finger came back within a frame
-double Lag();                           // seconds by which a touch may reach the game late: two frames, which are long on a slow phone
 bool WentBackKeyDown();                 // Esc on a desktop
 bool WentKeyDown(Qt::Key key);
 

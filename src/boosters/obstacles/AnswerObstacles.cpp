@@ -1,7 +1,6 @@
 #include "boosters/obstacles/AnswerObstacles.h"
 #include "core/BaseUtilityController.h"
 #include "engine/Frame.h"
-#include "engine/Input.h"
 
 namespace {
 constexpr int ICE_TAPS = 3;
@@ -254,9 +253,12 @@ void AnswerObstacles::OnIceCleaned(IceBooster* iceBooster)
 void AnswerObstacles::WaitForQuiet(int option)
 {
     Tween::Cancel(mQuietTimers.value(option));
-    mQuietTimers[option] = Tween::Delay(this, QUIET_TIME + Input::Lag(), [this, option] {
-        mQuietTimers.remove(option);
-        SetAnswerButtonsInteractable();
+    const double lag = 2 * Frame::Delta();      // a slow phone feels this tap late, and the next one too
+    mQuietTimers[option] = Tween::Delay(this, lag, [this, option] {
+        mQuietTimers[option] = Tween::Delay(this, QUIET_TIME, [this, option] {
+            mQuietTimers.remove(option);
+            SetAnswerButtonsInteractable();
+        });
     });
 }
 

@@ -1,11 +1,12 @@
 #include "ui/question/AnswersLayout.h"
-#include "engine/Input.h"
+#include "engine/Frame.h"
 #include "engine/QmlClass.h"
 #include "protocol/Player.h"
 
 namespace {
 constexpr QColor OPPONENT_COLOR{112, 42, 255};
 constexpr double UNREAD_TIME = 0.3;
+constexpr double LONGEST_FRAME = 1.0 / 30;          // counts for longer ones, too: a slow phone also shows the question late
 }
 
 void AnswersLayout::OnAwake()
@@ -23,9 +24,17 @@ void AnswersLayout::SetData(const QStringList& options)
         mAnswerButtons[i]->SetAnswerText(options.value(i));
     }
     View(this).SetBlockRaycast(false);          // the question's panel behind the answers takes the touches
-    Tween::Cancel(mOpening);
-    const double lag = 2 * Input::Lag();        // a slow phone also shows the question late
-    mOpening = Tween::Delay(this, UNREAD_TIME + lag, [this] { View(this).SetBlockRaycast(true); });
+    mUnreadTime = UNREAD_TIME;
+}
+
+void AnswersLayout::OnUpdate()
+{
+    BaseLayout::OnUpdate();
+    if (mUnreadTime <= 0)
+        return;
+    mUnreadTime -= qMin(Frame::Delta(), LONGEST_FRAME);
+    if (mUnreadTime <= 0)
+        View(this).SetBlockRaycast(true);
 }
 
 AnswerButtonLayout* AnswersLayout::GetAnswerButton(int option) const

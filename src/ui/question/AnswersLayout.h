@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/Tween.h"
 #include "protocol/Question.h"
 #include "ui/question/AnswerButtonLayout.h"
 
@@ -29,12 +28,13 @@ public:
 
 protected:
     void OnAwake() override;
+    void OnUpdate() override;
 
 private:
     void OnAnswerButtonClick(AnswerButtonLayout* answerButtonLayout) override;
 
     ViewList<Widget<AnswerButtonLayout>> mAnswerButtons{this, "mAnswerButton"};
     std::function<void(int)> mOnAnswerChosen;
-    TweenId mOpening = 0;
+    double mUnreadTime = 0;         // seconds until they take touches
     AnswerButtonLayout* mMarkedAnswer = nullptr;
 };
