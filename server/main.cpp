@@ -18,10 +18,10 @@ namespace {
 // Whether a server answers at this address. A server that has only just started gets some seconds for it.
 bool DoesAnswer(const QString& balancer)
 {
-    constexpr int TIME_LIMIT = 4000; // milliseconds
+    constexpr int START_LIMIT = 4000, ANSWER_LIMIT = 15000; // milliseconds
     QNetworkAccessManager http;
-    http.setTransferTimeout(TIME_LIMIT);
-    for (const QDeadlineTimer end(TIME_LIMIT); !end.hasExpired(); QThread::msleep(100)) {
+    http.setTransferTimeout(ANSWER_LIMIT); // for its first game the server draws many pictures, and answers nobody meanwhile
+    for (const QDeadlineTimer end(START_LIMIT); !end.hasExpired(); QThread::msleep(100)) {
         const QNetworkReply* reply = http.get(QNetworkRequest(balancer + "/config"));
         QEventLoop answered;
         QObject::connect(reply, &QNetworkReply::finished, &answered, &QEventLoop::quit);
