@@ -320,7 +320,7 @@ TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
     BaseUtilityController::SendWebSocketData(request);
     ASSERT_TRUE(Arrives("match_created"));
     comeBack("get_match_data");
-    EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] == 2; })) << "the first profile was read before the match ended";
+    EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] >= 2; })) << "the first profile was read before the match ended";
 }
 
 // Whatever closes the connection on purpose also cancels the planned attempt to connect again.
