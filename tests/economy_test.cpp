@@ -121,7 +121,7 @@ protected:
     static void OpenPopup()
     {
         EnergyRefillPopup::Open();
-        Run(0.5);
+        Run(1.1);       // until then it sells nothing
     }
     void SetParam(const char* name, int value)
     {
@@ -197,6 +197,21 @@ TEST_F(EnergyRefill, IsBoughtOnceHoweverOftenOneTaps)
     EXPECT_EQ(server->asked["buy_energy"], 1);
     EXPECT_EQ(app->GetMyUser().energyCount, 25);
     EXPECT_EQ(app->GetMyUser().gemCount, 345 - 22);
+}
+
+// It opens over "Play", and its price lies at the same place.
+TEST_F(EnergyRefill, WhoTapsOnPlayAgainAndAgainBuysNothing)
+{
+    EnergyRefillPopup::Open();
+    for (int i = 0; i < 4; ++i) {
+        Run(0.5);
+        Click(Find("btnBuy"));
+    }
+    Run(0.5);
+    EXPECT_EQ(server->asked["buy_energy"], 0);
+    Run(0.6);
+    Click(Find("btnBuy"));
+    EXPECT_TRUE(Arrives("bought_energy"));
 }
 
 TEST_F(EnergyRefill, IsThereAlsoWhenNobodySaysSo)

@@ -70,6 +70,7 @@ TEST_F(Offer, NobodyBuysWhatHeCannotHaveRead)
     MoveTo(place + QPointF(100, 0));
     Release(place + QPointF(100, 0));
     EXPECT_FALSE(IsBuying(popup)) << "the finger went down before the button was ready";
+    Run(1.1);
     ClickAt(place + QPointF(200, 0));
     EXPECT_TRUE(IsBuying(popup));
 }

@@ -1,6 +1,11 @@
 #include "core/Popup.h"
+#include "engine/Frame.h"
 #include "engine/Input.h"
 #include "engine/QmlClass.h"
+
+namespace {
+constexpr double UNREAD_TIME = 1;
+}
 
 void BasePopup::OnAwake()
 {
@@ -19,6 +24,15 @@ void BasePopup::PrepareUi()
 {
     BaseController::PrepareUi();
     Show();
+}
+
+void BasePopup::OnUpdate()
+{
+    BaseController::OnUpdate();
+    if (IsRead())
+        return;
+    const bool isTouched = Input::WentPointerDown() || Input::IsPointerDown();
+    mUnreadTime = isTouched ? UNREAD_TIME : mUnreadTime - Frame::Delta();
 }
 
 void BasePopup::OnPointerDown(QPointF worldPosition)

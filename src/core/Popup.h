@@ -24,7 +24,12 @@ protected:
     void OnAwake() override;
     void SetListeners() override;
     void PrepareUi() override;
+    void OnUpdate() override;
     void OnPointerDown(QPointF worldPosition) override;
+
+    // False until nobody has touched the screen for a second: the player may still be tapping on what the popup has covered. Ask it
+    // before a click spends something.
+    bool IsRead() const { return mUnreadTime <= 0; }
 
     virtual void OnPressOutside();      // called for a touch beside the box
     virtual void OnHide() {}            // called once, when the popup begins to close
@@ -37,6 +42,7 @@ protected:
 private:
     enum { MADE, OPEN, CLOSING } mState = MADE;
     double mShown = 0;          // the last value that Draw got
+    double mUnreadTime = 1;     // seconds until IsRead()
     TweenId mAnimation = 0;
 };
 

@@ -24,7 +24,10 @@ void EnergyRefillPopup::SetListeners()
     Popup::SetListeners();
     mMainHeaderLayout->AddListener(this);
     btnWatch.OnClick([] { Watch(); });
-    btnBuy.OnClick([this] { Buy(); });
+    btnBuy.OnClick([this] {
+        if (IsRead())
+            Buy();
+    });
 }
 
 void EnergyRefillPopup::PrepareUi()

@@ -1,13 +1,8 @@
 #include "shop/BaseOfferPopup.h"
 #include "app/AppEvents.h"
-#include "engine/Input.h"
 #include "engine/QmlClass.h"
 #include "protocol/WebSocketDataType.h"
 #include "shop/BaseShopItem.h"
-
-namespace {
-constexpr double UNREAD_TIME = 1;
-}
 
 void BaseOfferPopup::SetListeners()
 {
@@ -19,28 +14,11 @@ void BaseOfferPopup::OnStart()
 {
     BasePopup::OnStart();
     Tween::Rotate(imgLight, -360, 30).Loop();
-    WaitUntilRead();
-}
-
-void BaseOfferPopup::OnUpdate()
-{
-    BasePopup::OnUpdate();
-    if (!mCanBuy && Input::WentPointerDown())
-        WaitUntilRead();            // the player still taps on what the popup has covered
-}
-
-void BaseOfferPopup::WaitUntilRead()
-{
-    Tween::Cancel(mReading);
-    mReading = Tween::Delay(this, UNREAD_TIME, [this] {
-        btnBuy->LetGo();
-        mCanBuy = true;
-    });
 }
 
 void BaseOfferPopup::OnShopItemClicked(const VXProduct& product)
 {
-    if (!mCanBuy)
+    if (!IsRead())
         return;
     btnBuy->Interactable(false);
     btnBuy->ShowLoader(true);

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/Popup.h"
-#include "engine/Tween.h"
 #include "shop/IShopItemEvent.h"
 
 class BaseShopItem;
@@ -20,7 +19,6 @@ public:
 protected:
     void SetListeners() override;
     void OnStart() override;
-    void OnUpdate() override;
     void OnWebSocketConnect() override;
     void OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error) override;
     virtual void OnPurchased() { Hide(); }
@@ -28,9 +26,5 @@ protected:
     Widget<BaseShopItem> btnBuy{this, "btnBuy"};
 
 private:
-    void WaitUntilRead();
-
     View imgLight{this, "imgLight"};
-    TweenId mReading = 0;
-    bool mCanBuy = false;
 };

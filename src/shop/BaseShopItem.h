@@ -15,7 +15,6 @@ public:
     virtual void SetProduct(const VXProduct& product);
     const VXProduct& GetProduct() const { return mProduct; }
     void Interactable(bool isInteractable) { btnItem.SetInteractable(isInteractable); }
-    void LetGo() { btnItem.Item()->ungrabMouse(); }         // a finger that is on it now doesn't press it
     void ShowLoader(bool isShown);
     bool IsBuying() const { return loader.IsActive(); }
     void ResetUI();
