@@ -6,7 +6,8 @@
 namespace {
 constexpr QColor OPPONENT_COLOR{112, 42, 255};
 constexpr double UNREAD_TIME = 0.3;
-constexpr double LONGEST_FRAME = 1.0 / 30;          // counts for longer ones, too: a slow phone also shows the question late
+constexpr int LATE_FRAMES = 4;              // until a phone has drawn the question and felt the touches from before: however long, they count as short
+constexpr double SHORT_FRAME = 1.0 / 60;
 }
 
 void AnswersLayout::OnAwake()
@@ -25,6 +26,7 @@ void AnswersLayout::SetData(const QStringList& options)
     }
     View(this).SetBlockRaycast(false);          // the question's panel behind the answers takes the touches
     mUnreadTime = UNREAD_TIME;
+    mUnreadFrames = 0;
 }
 
 void AnswersLayout::OnUpdate()
@@ -32,7 +34,7 @@ void AnswersLayout::OnUpdate()
     BaseLayout::OnUpdate();
     if (mUnreadTime <= 0)
         return;
-    mUnreadTime -= qMin(Frame::Delta(), LONGEST_FRAME);
+    mUnreadTime -= mUnreadFrames++ < LATE_FRAMES ? qMin(Frame::Delta(), SHORT_FRAME) : Frame::Delta();
     if (mUnreadTime <= 0)
         View(this).SetBlockRaycast(true);
 }

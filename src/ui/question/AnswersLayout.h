@@ -35,6 +35,7 @@ private:
 
     ViewList<Widget<AnswerButtonLayout>> mAnswerButtons{this, "mAnswerButton"};
     std::function<void(int)> mOnAnswerChosen;
-    double mUnreadTime = 0;         // seconds until they take touches
+    double mUnreadTime = 0;         // seconds until the answers take touches
+    int mUnreadFrames = 0;          // drawn since the question came
     AnswerButtonLayout* mMarkedAnswer = nullptr;
 };
