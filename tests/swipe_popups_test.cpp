@@ -27,7 +27,14 @@ protected:
     {
         page = AlertPopup::Create()->SetCancelable(true);
         page->Show();
-        return Open<SwipeOutPopup>([&](auto* popup) { popup->SetData(watched, [this] { ++refills; }, page); });
+        const View popup = Open<SwipeOutPopup>([&](auto* popup) { popup->SetData(watched, [this] { ++refills; }, page); });
+        const auto spent = [this] { return server->asked["swipe_more"] + server->asked["vs_matchup_request"]; };
+        const int before = spent();
+        for (const char* button : {"btnBuy", "btnRandom"})
+            Click(popup.Find(button));      // by a player who still swipes and has read nothing
+        Run(1.1);
+        EXPECT_EQ(spent(), before);
+        return popup;
     }
     // What is still open: "page ", "popup", both or nothing
     static QString Left()

@@ -34,10 +34,13 @@ void SwipeOutPopup::SetListeners()
 {
     Popup::SetListeners();
     WhenClicked(btnWatch, [this] { WatchAdd(); });
-    WhenClicked(btnBuy, [this] { BuyWithCurrency(); });
+    WhenClicked(btnBuy, [this] {
+        if (IsRead())
+            BuyWithCurrency();
+    });
     btnBaseClose.OnClick([] { Log("swipe_out_close"); });
     WhenClicked(btnRandom, [this] {
-        if (btnRandom.IsPaying())
+        if (!IsRead() || btnRandom.IsPaying())
             return;
         Log("swipe_out_random");
         btnRandom.FindOpponent();
