@@ -149,6 +149,22 @@ TEST_F(Lists, ASwipeOfOneMoveIsADragAndNoTap)
     EXPECT_EQ(clicks, 0);
 }
 
+TEST_F(Lists, ATapWhoseFingerRollsIsStillATap)
+{
+    UseFingers(true);
+    const View pages = Make(PageWithList("Item"));
+    const ScrollView outer(pages), inner(pages.Find("list"));
+    int clicks = 0;
+    Button(GameTest::Make("Touchable { width: 1000; height: 9000 }", inner.Content())).OnClick([&clicks] { ++clicks; });
+    for (const QPointF step : {QPointF(9, 0), {0, 9}, {-7, 7}}) {
+        Drag({0, 0}, step, 2);
+        Run(1);
+        EXPECT_EQ(std::exchange(clicks, 0), 1) << step.x() << ", " << step.y();
+        EXPECT_EQ(outer.Offset().x(), 1000);
+        EXPECT_EQ(inner.Offset().y(), 3000);
+    }
+}
+
 TEST_F(Lists, ATouchThatTheSystemTakesAwayLeavesNothingHanging)
 {
     UseFingers(true);

@@ -392,6 +392,24 @@ TEST_F(Ui, AGestureToGoBackClosesOneThingHoweverSlowItIs)
     }
 }
 
+TEST_F(Ui, WhileOneFingerRestsTheOtherHandCanTap)
+{
+    QPointer page = new Page(SafeArea());
+    page->Show(0);
+    Run(0.1);
+    int clicks = 0;
+    const Button button(Make("Touchable { width: 200; height: 200 }", View(page)));
+    button.OnClick([&clicks] { ++clicks; });
+    ClickBeside({0, -900}, button.WorldRect().center());
+    EXPECT_EQ(clicks, 1);
+
+    QPointer<AlertPopup> alert = AlertPopup::Create(SafeArea());
+    alert->SetMessage("?")->SetPositiveButton("ok", [&clicks] { ++clicks; })->Show();
+    Run(0.5);
+    ClickBeside({0, -900}, View(alert).Find("btnPositive").WorldRect().center());
+    EXPECT_EQ(clicks, 2);
+}
+
 TEST_F(Ui, TheBackKeyFindsTheLayoutBeneathADeadOne)
 {
     QPointer below = new Page(SafeArea());

@@ -37,7 +37,7 @@ Item {
         lip: 14
         inlay: Theme.seam
 
-        MouseArea { anchors.fill: parent }
+        MultiPointTouchArea { anchors.fill: parent }
         Column {
             id: entries
             x: 30

@@ -34,15 +34,30 @@ void BaseLayout::SetKind(bool isCancelable, bool isPanel, bool canVisible)
     mIsPanel = isPanel;
     mCanVisible = canVisible;
     if (isPanel)
-        setAcceptedMouseButtons(Qt::AllButtons);
+        KeepTouches();
     if (isCancelable)
         sCancelableActiveLayout.append(this);
+}
+
+// Buttons listen to the mouse, which only one finger at a time can be. A finger that rests here stays a touch, and leaves the mouse to the
+// other hand.
+void BaseLayout::KeepTouches()
+{
+    setAcceptedMouseButtons(Qt::AllButtons);
+    setAcceptTouchEvents(true);
 }
 
 void BaseLayout::mousePressEvent(QMouseEvent* event)
 {
     event->accept();
     OnPointerDown(Input::PointerPosition());
+}
+
+void BaseLayout::touchEvent(QTouchEvent* event)
+{
+    event->accept();
+    if (event->isBeginEvent())
+        OnPointerDown(Input::PointerPosition());
 }
 
 bool BaseLayout::childMouseEventFilter(QQuickItem*, QEvent* event)

@@ -42,7 +42,9 @@ protected:
 
     // Popups and panels keep every touch from what lies below them. Called for a touch that none of their own views took.
     virtual void OnPointerDown(QPointF /*worldPosition*/) {}
+    void KeepTouches();
     void mousePressEvent(QMouseEvent* event) override;
+    void touchEvent(QTouchEvent* event) override;
     bool childMouseEventFilter(QQuickItem* child, QEvent* event) override;      // a closing panel keeps every touch to itself
 
 private:

@@ -10,7 +10,7 @@ constexpr double UNREAD_TIME = 1;
 void BasePopup::OnAwake()
 {
     BaseController::OnAwake();
-    setAcceptedMouseButtons(Qt::AllButtons);
+    KeepTouches();
     Draw(0);
 }
 
@@ -31,8 +31,8 @@ void BasePopup::OnUpdate()
     BaseController::OnUpdate();
     if (IsRead())
         return;
-    const bool isTouched = Input::WentPointerDown() || Input::IsPointerDown();
-    mUnreadTime = isTouched ? UNREAD_TIME : mUnreadTime - Frame::Delta();
+    mIsTouched = Input::WentPointerDown() || (mIsTouched && Input::IsPointerDown());
+    mUnreadTime = mIsTouched ? UNREAD_TIME : mUnreadTime - Frame::Delta();
 }
 
 void BasePopup::OnPointerDown(QPointF worldPosition)

@@ -43,6 +43,7 @@ private:
     enum { MADE, OPEN, CLOSING } mState = MADE;
     double mShown = 0;          // the last value that Draw got
     double mUnreadTime = 1;     // seconds until IsRead()
+    bool mIsTouched = false;    // by a finger that has come down since the popup opened; another one may have rested on the screen before
     TweenId mAnimation = 0;
 };
 

@@ -66,7 +66,7 @@ struct TutorialPanel::Rule
 void TutorialPanel::OnAwake()
 {
     BaseController::OnAwake();
-    setAcceptedMouseButtons(Qt::AllButtons);
+    KeepTouches();
     mHandPlace = handObj.LocalPosition();
     View(this).SetVisibility(false);
 }
@@ -325,7 +325,24 @@ bool TutorialPanel::MayHaveControl()
 
 void TutorialPanel::mousePressEvent(QMouseEvent* event)
 {
-    event->accept();
+    event->setAccepted(KeepsPress());
+}
+
+void TutorialPanel::mouseMoveEvent(QMouseEvent*)
+{
+    OnPointerMove();
+}
+
+void TutorialPanel::touchEvent(QTouchEvent* event)
+{
+    event->setAccepted(!event->isBeginEvent() || KeepsPress());
+    if (event->isUpdateEvent())
+        OnPointerMove();
+}
+
+// Acts on a press. Returns false if it is left to the control beneath.
+bool TutorialPanel::KeepsPress()
+{
     const QPointF finger = Input::PressPosition();
     if (!IsLit(finger)) {
         if (std::exchange(mCanSkip, false))
@@ -334,14 +351,15 @@ void TutorialPanel::mousePressEvent(QMouseEvent* event)
                     Skip();
             });
     } else if (QQuickItem* control = GetControlAt(finger)) {
-        event->ignore();
         LetThrough(control);
+        return false;
     } else if (Rule::Of(mCurrentState).isAnyTapEnough) {
         OnControlUsed();
     }
+    return true;
 }
 
-void TutorialPanel::mouseMoveEvent(QMouseEvent*)
+void TutorialPanel::OnPointerMove()
 {
     mCanSkip |= IsLit(Input::PointerPosition());        // the player tries something that does nothing: a tap beside the holes may now skip the step
 }

@@ -41,6 +41,7 @@ protected:
     void OnUpdate() override;
     void mousePressEvent(QMouseEvent* event) override;
     void mouseMoveEvent(QMouseEvent* event) override;
+    void touchEvent(QTouchEvent* event) override;
 
 private:
     struct Rule;
@@ -61,6 +62,8 @@ private:
     void CloseWithoutControl();
 
     // ---- Touches
+    bool KeepsPress();
+    void OnPointerMove();
     bool IsLit(QPointF place) const;
     QQuickItem* GetControlAt(QPointF place) const;
     bool MayHaveControl();

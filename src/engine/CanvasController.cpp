@@ -1,4 +1,6 @@
 #include "engine/CanvasController.h"
+#include <QGuiApplication>
+#include <QStyleHints>
 #include <cmath>
 
 CanvasController::CanvasController(QQuickItem* screen) : QQuickItem(screen)
@@ -35,6 +37,10 @@ void CanvasController::Recompute()
     setSize(screen / factor);
     setScale(factor);
     setPosition(QPointF(screen.width() - width(), screen.height() - height()) / 2);
+
+    // How far a finger must move before it drags. The platform says it in pixels, but scroll areas measure in units of the canvas.
+    static const int DRAG_DISTANCE = QGuiApplication::styleHints()->startDragDistance();
+    QGuiApplication::styleHints()->setStartDragDistance(qRound(DRAG_DISTANCE * UnitsPerPixel()));
 }
 
 #include "moc_CanvasController.cpp"

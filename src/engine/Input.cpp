@@ -15,6 +15,7 @@ struct
     bool wentDown = false, isDown = false, wentUp = false;
     bool isTakenAway = false, isSpent = false;      // whether the system took the last touch away, and whether that touch closed something
     int keyThatWentDown = 0;
+    int finger = 0;                                 // the one that came down last; the others don't count
     QPointF scenePosition, pressPosition;
     double farthestWay = 0;                         // the last touch's greatest distance from pressPosition
 } sState;
@@ -42,19 +43,14 @@ public:
             MoveTo(static_cast<QMouseEvent*>(event)->scenePosition());
             break;
         case QEvent::MouseButtonRelease:
-            MoveTo(static_cast<QMouseEvent*>(event)->scenePosition());
-            sState.wentUp = true;
-            sState.isDown = false;
+            EndTouch(static_cast<QMouseEvent*>(event)->scenePosition());
             break;
         case QEvent::TouchBegin:
         case QEvent::TouchUpdate:
-        case QEvent::TouchEnd: {
-            const QPointF place = static_cast<QTouchEvent*>(event)->points().value(0).scenePosition();
-            event->type() == QEvent::TouchBegin ? BeginTouch(place) : MoveTo(place);
-            sState.wentUp |= event->type() == QEvent::TouchEnd;
-            sState.isDown = event->type() != QEvent::TouchEnd;
+        case QEvent::TouchEnd:
+            for (const QEventPoint& finger : static_cast<QTouchEvent*>(event)->points())
+                Follow(finger);
             break;
-        }
         case QEvent::TouchCancel:       // has no position
             sState.isDown = false;
             sState.isTakenAway = true;
@@ -77,6 +73,16 @@ public:
     }
 
 private:
+    static void Follow(const QEventPoint& finger)
+    {
+        if (finger.state() == QEventPoint::Pressed) {
+            sState.finger = finger.id();
+            BeginTouch(finger.scenePosition());
+        } else if (finger.id() == sState.finger) {
+            finger.state() == QEventPoint::Released ? EndTouch(finger.scenePosition()) : MoveTo(finger.scenePosition());
+        }
+    }
+
     static void BeginTouch(QPointF scenePosition)
     {
         sState.wentDown = sState.isDown = true;
@@ -91,6 +97,13 @@ private:
         sState.scenePosition = scenePosition;
         if (sState.isDown)
             sState.farthestWay = qMax(sState.farthestWay, QLineF(sState.pressPosition, scenePosition).length());
+    }
+
+    static void EndTouch(QPointF scenePosition)
+    {
+        MoveTo(scenePosition);
+        sState.wentUp = true;
+        sState.isDown = false;
     }
 };
 

@@ -9,7 +9,8 @@ class QString;
 class View;
 template <class T> class QList;
 
-// The finger or mouse, and the keys, no matter which item takes the event. Ask in OnUpdate: functions with "Went" are true for one frame.
+// The finger or mouse, and the keys, no matter which item takes the event. Of several fingers only the one counts that came down last.
+// Ask in OnUpdate: functions with "Went" are true for one frame.
 namespace Input {
 void Watch(QQuickWindow* window);
 

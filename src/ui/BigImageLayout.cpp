@@ -26,7 +26,7 @@ void BigImageLayout::SetListeners()
 {
     BaseLayout::SetListeners();
     btnClose.OnClick([this] { Hide(); });
-    setAcceptedMouseButtons(Qt::AllButtons);        // keeps every touch from what lies below
+    KeepTouches();
 }
 
 void BigImageLayout::OnPointerDown(QPointF worldPosition)

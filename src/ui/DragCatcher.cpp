@@ -22,7 +22,7 @@ bool DragCatcher::Follow(const QPointerEvent* event)
     mDevice = event->pointingDevice();
     if (!mIsDragging) {
         const QPointF start = finger.scenePressPosition();
-        if ((mLastPosition - start).manhattanLength() <= QGuiApplication::styleHints()->startDragDistance())
+        if ((mapFromScene(mLastPosition) - mapFromScene(start)).manhattanLength() <= QGuiApplication::styleHints()->startDragDistance())
             return false;
         mIsDragging = true;
         grabMouse();

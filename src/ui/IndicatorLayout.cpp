@@ -17,7 +17,7 @@ IndicatorLayout* IndicatorLayout::Create()
     if (!IsThere()) {
         sInstance = FromTemplate<IndicatorLayout>("Prefabs/Popups/IndicatorPopup", GetSafeArea());
         sInstance->SetCancelable<IndicatorLayout>(true);
-        sInstance->setAcceptedMouseButtons(Qt::AllButtons);
+        sInstance->KeepTouches();
     }
     return sInstance;
 }

@@ -24,21 +24,30 @@ void InnerScrollRect::SetArea(QQuickItem* area)
 
 bool InnerScrollRect::eventFilter(QObject*, QEvent* event)
 {
-    if (!event->isPointerEvent())
+    if (!event->isPointerEvent() || event->type() == QEvent::Wheel)
         return false;
     const auto* pointer = static_cast<QPointerEvent*>(event);
-    if (event->type() == QEvent::TouchCancel) {
-        // A cancelled touch has no points, and the area would take the event for one more step of the drag. So the area follows no
-        // finger until this event has been handled.
-        mIsUndecided = false;
-        SetRouteToParent(true);
-        QMetaObject::invokeMethod(this, [this] { SetRouteToParent(false); }, Qt::QueuedConnection);
-    } else if (pointer->isBeginEvent() || pointer->isEndEvent()) {
-        mIsUndecided = pointer->isBeginEvent();
+    if (pointer->isBeginEvent()) {
+        mTouch = UNDECIDED;
         SetRouteToParent(false);
-    } else if (mIsUndecided) {
-        Decide(pointer->points().first());
+        return false;
     }
+    for (const QEventPoint& finger : pointer->points()) {
+        if (mTouch == UNDECIDED)
+            Decide(finger);
+    }
+    const bool isTakenAway = event->type() == QEvent::TouchCancel;
+    if (!isTakenAway && !pointer->isEndEvent())
+        return false;
+    // The area would take the end of a cancelled touch for one more step of the drag, and glide off after a tap whose finger has rolled.
+    // So it follows no finger until this event has been handled.
+    if (isTakenAway || mTouch == UNDECIDED)
+        SetRouteToParent(true);
+    mTouch = NONE;
+    QMetaObject::invokeMethod(this, [this] {
+        if (mTouch == NONE)
+            SetRouteToParent(false);
+    }, Qt::QueuedConnection);
     return false;
 }
 
@@ -48,7 +57,7 @@ void InnerScrollRect::Decide(const QEventPoint& finger)
     const double x = qAbs(way.x()), y = qAbs(way.y());
     if (qMax(x, y) <= QGuiApplication::styleHints()->startDragDistance())
         return;
-    mIsUndecided = false;
+    mTouch = DECIDED;
     const int axes = mArea->property("flickableDirection").toInt();
     const bool isAcross = (axes == Qt::Vertical && x > y) || (axes == Qt::Horizontal && y > x);
     if (!isAcross || !mArea->isVisible() || !mArea->contains(start))

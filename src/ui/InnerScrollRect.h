@@ -34,5 +34,5 @@ private:
     QQuickItem* mArea = nullptr;
     View mMainScrollView;
     bool mRouteToParent = false;
-    bool mIsUndecided = false;
+    enum { NONE, UNDECIDED, DECIDED } mTouch = NONE;
 };

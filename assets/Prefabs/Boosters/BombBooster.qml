@@ -32,7 +32,7 @@ BombBooster {
                     height: 92
                     source: "Obstacles/Spark"
                 }
-                MouseArea {
+                MultiPointTouchArea {
                     anchors.fill: parent
                     containmentMask: QtObject { function contains(point: point) : bool { return Math.hypot(point.x - 98, point.y - 98) < 98 } }
                 }

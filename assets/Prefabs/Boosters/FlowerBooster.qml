@@ -6,7 +6,7 @@ FlowerBooster {
         property string tag: "FlowerBooster"
 
         visible: false
-        MouseArea { anchors.fill: parent }      // takes the touches on this flower, so that they don't reach the answer below
+        MultiPointTouchArea { anchors.fill: parent }      // takes the touches on this flower, so that they don't reach the answer below
     }
 
     id: booster

@@ -6,7 +6,7 @@ MugBooster {
     fillsParent: true
     z: 2
 
-    MouseArea { anchors.fill: parent }      // takes every touch, so that none reaches the answers
+    MultiPointTouchArea { anchors.fill: parent }      // takes every touch, so that none reaches the answers
 
     Repeater {
         model: 3

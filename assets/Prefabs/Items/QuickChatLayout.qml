@@ -31,7 +31,7 @@ QuickChatLayout {
         radius: 56
         lip: 14
 
-        MouseArea { anchors.fill: parent }
+        MultiPointTouchArea { anchors.fill: parent }
         Rectangle { anchors.fill: parent; radius: 56; color: "transparent"; border { width: 4; color: Theme.seam } }
         Item {
             readonly property real used: childrenRect.y + childrenRect.height - 55

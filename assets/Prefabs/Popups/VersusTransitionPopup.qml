@@ -29,7 +29,7 @@ VersusTransitionPopup {
         width: popup.width
         height: popup.height
         Rectangle { objectName: "imgOverlay"; anchors.fill: parent; color: "#99000000" }
-        MouseArea { anchors.fill: parent }      // takes every touch, so that the board below can't be used
+        MultiPointTouchArea { anchors.fill: parent }      // takes every touch, so that the board below can't be used
     }
     Card { objectName: "bgWon"; face: Theme.blue }
     Card { objectName: "bgLose"; face: Theme.wrong }

@@ -24,7 +24,7 @@ VersusOpponentSearchPanel* VersusOpponentSearchPanel::Create()
 void VersusOpponentSearchPanel::OnAwake()
 {
     BaseController::OnAwake();
-    setAcceptedMouseButtons(Qt::AllButtons);
+    KeepTouches();
     SetCancelable<VersusOpponentSearchPanel>(true);
     if (const auto match = AppVersus::Instance()->GetVersusMatchData())
         mMatchBefore = match->id;
