@@ -35,7 +35,8 @@ ColorRules {
     readonly property color ticket: "#C7A6FF"
     readonly property color energy: "#9BE34F"
 
-    // The colours of the question categories, by their numbers. Some categories share a colour.
+    // Only for the tutorial's pictures and the unshown logos, by category id.
+    // Questions, boards, rooms and profiles have the category colours of server/data/bundles/category_icons.json.
     readonly property var categories: ["#808080", "#0296EC", "#6F3DFF", "#F3972B", "#74E02C", "#C6C400", "#FF4A75", "#C63DFF", "#8FA3C4", "#27ECCE", "#33D680", "#8FA3C4", "#8FA3C4", "#74E02C"]
 
     readonly property int hero: 88

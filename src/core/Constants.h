@@ -13,7 +13,8 @@ constexpr QColor BASE_GREEN_COLOR{157, 255, 42};
 constexpr QColor BASE_TURQUOISE_COLOR{76, 183, 252};
 constexpr QColor BASE_DARK_SELECTED_YELLOW_COLOR{192, 151, 28};
 
-// By category id − 1; some ids have none. Extension::ToColor reads them.
+// Only for the trophy road, by category id − 1; some ids have none. Extension::ToColor reads them.
+// Questions, boards, rooms and profiles have the category colours of server/data/bundles/category_icons.json.
 constexpr std::array<const char*, 13> CATEGORY_COLORS{
     "#0296ECFF", "#6F3DFFFF", "#F3972BFF", "#74E02CFF", "#C6C400FF", "#FF4A75FF", "#C63DFFFF", "", "#27ECCEFF", "#33D680FF", "", "", "#74E02CFF"};
 constexpr std::array<const char*, 13> CATEGORY_SECONDARY_COLORS{

@@ -15,7 +15,7 @@ const QHash<QRgb, QRgb> sRims = {
     {0xFF0F3494, 0xFF031648}, {0xFF07226B, 0xFF031648},
     // leagues
     {0xFF74E02C, 0xFF418315}, {0xFFF3972B, 0xFFBF621E}, {0xFFBFD4EA, 0xFF7F97B8}, {0xFFFFC93C, 0xFFC0861C}, {0xFFFF8AD8, 0xFFB83E9A},
-    // categories; two share their colour with a league
+    // the category colours of server/data/bundles/category_icons.json; two are also a league's
     {0xFF0296EC, 0xFF0836E0}, {0xFF6F3DFF, 0xFF4B2BA4}, {0xFFC6C400, 0xFF706F00}, {0xFFFF4A75, 0xFFA72B48}, {0xFFC63DFF, 0xFF841DA5},
     {0xFF27ECCE, 0xFF1DA892}, {0xFF33D680, 0xFF189481}, {0xFF8FA3C4, 0xFF4C5F86},
 };
