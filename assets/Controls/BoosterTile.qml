@@ -7,8 +7,8 @@ Touchable {
     property bool hasName: true
     property bool isPaper: false                // true: a price beyond the balance stands on a light plate, and a lack of gems turns the whole tile red
     property bool lacksGems: false
-    readonly property bool isDull: isShort || look === BoosterLayout.LOCKED
-    readonly property bool isShort: look === BoosterLayout.INSUFFICIENT
+    readonly property bool isDull: isTooDear || look === BoosterLayout.LOCKED
+    readonly property bool isTooDear: look === BoosterLayout.INSUFFICIENT
     property color face: isPaper && lacksGems ? Theme.wrong : [Theme.right, Theme.violet, Theme.you, Theme.felt, Theme.felt][look]
 
     id: slot
@@ -51,7 +51,7 @@ Touchable {
                 width: parent.width - 24
                 height: 52
                 radius: Theme.corner(20)
-                color: slot.isPaper && slot.isShort && !slot.lacksGems ? Theme.paper : Theme.night
+                color: slot.isPaper && slot.isTooDear && !slot.lacksGems ? Theme.paper : Theme.night
 
                 Row {
                     objectName: "mPriceContainer"
@@ -64,7 +64,7 @@ Touchable {
                         objectName: "txtPrice"
                         height: 52
                         font.pixelSize: Theme.small
-                        color: !slot.isShort || (slot.isPaper && slot.lacksGems) ? Theme.chalk : slot.isPaper ? Theme.wrong : Theme.red
+                        color: !slot.isTooDear || (slot.isPaper && slot.lacksGems) ? Theme.chalk : slot.isPaper ? Theme.wrong : Theme.red
                     }
                 }
                 PlainText {
@@ -84,7 +84,7 @@ Touchable {
             color: "#A6000F35"
         }
         Badge {
-            visible: slot.isShort
+            visible: slot.isTooDear
             text: "!"
         }
         Rectangle {

@@ -31,7 +31,7 @@ public:
     // ---- Connection and session
     void ConnectToWebSocket() { mConnection.Open(); }
     void DisconnectFromWebSocket() { mConnection.Close(); }     // closed on purpose: the player sees no alert
-    bool IsLoggedIn() const { return mConnection.IsLoggedIn(); }
+    bool IsLoggedIn() const { return mConnection.IsLoggedIn(); }        // true also before the first sign-in
     const Connection& GetConnection() const { return mConnection; }
     const QString& GetSessionKey() const { return sessionKey; }
     double GetServerDeltaTime() const { return Clock::GetServerDelta(); }       // add it to a server time to get client time

@@ -35,7 +35,7 @@ public:
     State GetState() const { return mState; }
     bool IsOpen() const { return mState >= OPEN; }
     bool IsAlertUp() const;         // the alert that tells of the lost connection
-    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil.isNull(); }     // true also before the connection is closed for the first time
+    bool IsLoggedIn() const { return mState >= REFRESHING || mSignedInUntil.isNull(); }     // false only between the end of a connection and the next sign-in
 
     void Open();
     void Close();

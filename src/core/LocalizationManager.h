@@ -50,14 +50,14 @@ public:
 
     // ---- The file that the server offers, kept in the data folder.
     void SetTranslationsUrl(const QString& url) { jsonDownloadUrl = url + '/'; }
-    int CheckLocalizationFileVersion() const;   // −1: no file, or a damaged one
+    int CheckLocalizationFileVersion() const;   // the version on the device; −1: no file, or a damaged one
     bool IsFileExpired(int latestVersion) const;
     void DownloadLocalizationFile(int latestVersion, std::function<void(bool)> onComplete);
     void LoadStringsFromJson();
 
     // ---- Curse words: a built-in list for each language, and its downloaded form.
     void LoadCurseWordsFromJson();
-    int CheckCurseFileVersion() const;
+    int CheckCurseFileVersion() const;          // the version on the device, or −1
     bool IsCurseFileOutdated(int latestVersion) const;
     void DownloadCurseWordsFile(int latestVersion, std::function<void(bool)> onComplete);
 

@@ -38,5 +38,5 @@ private:
     Button btnCloseChat{this, "btnCloseChat"};
     View background{this, "background"};
     QList<ChatData> mChatDatas;                 // oldest first; the list shows them only without isOnlyKeyboard
-    bool mIsChatDeactivated = true;
+    bool mIsChatDeactivated = true;             // the keyboard is meant to be closed
 };

@@ -11,5 +11,5 @@ public:
     void SetData(const Player& player, bool isMyTurn);
 
 private:
-    View imgRoot{this, "imgRoot"};
+    View imgRoot{this, "imgRoot"};          // the ring
 };
