@@ -51,7 +51,8 @@ QImage Sticker(const QString& emoji)
     return image;
 }
 
-// Two quarter circles in each square. The formula chooses the corners that they go round, so that the lines wind.
+// The background pattern of the covers: two quarter circles in each square. The formula chooses the corners that they go round, so that
+// the lines wind.
 QString Table(int columns, int rows)
 {
     QString lines;

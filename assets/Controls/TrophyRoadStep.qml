@@ -6,7 +6,7 @@ import Brainwisp
 Item {
     default property alias picture: reward.picture
     property alias reward: reward
-    property alias boxed: box.content              // items that replace a hidden reward
+    property alias boxed: box.content              // what the box shows instead when `reward` is hidden
     readonly property bool isClaimable: txtClaim.visible
 
     component Sign: Rectangle {

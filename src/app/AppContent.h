@@ -33,10 +33,10 @@ public:
     QList<Sprite> GetEmoteSprites(int emotePackId) const override;
     QList<Sprite> GetMyEmoteSprites() const;
     Sprite GetCategoryIcon(int categoryId) const;           // a die for a category without an icon
-    QColor GetCategoryColor(int categoryId) const;
+    QColor GetCategoryColor(int categoryId) const;          // for questions, boards, rooms and profiles: from server/data/bundles/category_icons.json
     MovingSprite GetPremiumAvatar(int id) const;            // null when it is missing, like the pictures below
     MovingSprite GetPremiumCover(int id);
-    MovingSprite GetOfferButton(const QString& offerName) const;        // VXProduct::templateName
+    MovingSprite GetOfferButton(const QString& offerName) const;        // offerName: VXProduct::templateName
     MovingSprite GetOfferShopItem(const QString& offerName) const;
     MovingSprite GetOfferPopup(const QString& offerName) const;
     bool DoesPromoPopupExists(const QString& productId) const;

@@ -125,7 +125,7 @@ void AppVersus::HandleVersusMatchUpResponse(const MatchUpResponse& reply)
 
 void AppVersus::HandleVersusMatchUpRequestErrorResponse(const VersusMatchUpRequestErrorResponse& reply, const QString& error)
 {
-    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // the list or Connection shows the reason
+    const bool isSeenElsewhere = error == "request_not_found" || error == Connection::NOT_SIGNED_IN;        // VersusListLayout removes the row, or Connection shows an alert
     if (error == "not_enough_energy")
         AskToBuyEnergy();
     else if (error == "country_not_same")

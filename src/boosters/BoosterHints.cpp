@@ -50,7 +50,7 @@ void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_pt
     mQuestionCount = questionCount;
     const Player& me = *mMatchData->GetMyPlayer();
     mHasActed = !me.selected_boosters.isEmpty();        // before the player left and came back
-    if (!me.effected_obstacles.isEmpty())               // obstacles can come while the answers are still revealed
+    if (!me.effected_obstacles.isEmpty())               // obstacles can come while the answers are still being revealed
         OnObstacleReceived();
     WaitForQuickAttack();
 }

@@ -114,7 +114,7 @@ void BoosterPanel::OnPhaseEnded()
     mBoosterChatPanel->Hide();
     mChat->CloseWithPhase();
     const bool wasUsed = std::exchange(boosterUsed, false);
-    if (!std::exchange(mIsOpen, false))         // the phase was never on the screen, as the answers were still revealed
+    if (!std::exchange(mIsOpen, false))         // the phase was never on the screen, as the answers were still being revealed
         return;
     Tween::Delay(this, 1, [wasUsed] {           // when the question has opened: writing a file may take longer than a frame
         App::Instance()->SetNotUsedBoosterCount(wasUsed ? 0 : App::Instance()->GetNotUsedBoosterCount() + 1);

@@ -11,7 +11,7 @@ struct BoosterPrice
     CurrencyType currency = CurrencyType::COIN;
     bool isFree = false;                            // the slot says so in place of the amount
     bool isUsable = true;                           // free, or covered by the balance
-    bool isPopping = false;                         // pops up after a purchase: the price is in coins, and the balance covers it
+    bool isPopping = false;                         // the price pops up after a purchase, if the booster is sold for coins and can be paid
 
     // `costs` has a price for each purchase; the last one stays. Without prices nothing is sold: hide the slot. Coins that are
     // missing are made up in gems, if there are enough of them.

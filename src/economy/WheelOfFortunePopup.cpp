@@ -191,7 +191,7 @@ void WheelOfFortunePopup::OnWebSocketErrorDataReceived(const std::shared_ptr<Bas
         return;
     IndicatorLayout::HideIndicator();
     SetState(READY);
-    if (!mIsAskedAgain)             // a refused repeat means that the first request was paid: the record has its prize
+    if (!mIsAskedAgain)             // a repeat is refused if the first request had arrived: the player already has its prize
         AlertPopup::ShowMessage(GetString(Strings::CANNOT_SPIN_YET));
 }
 

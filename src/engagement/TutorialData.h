@@ -15,7 +15,7 @@ WIRE_STRINGS(TutorialHandAnimation,
     {MUD_SWIPE, "mud_swipe"},
     {POINT, "point"})
 
-// One step of a tutorial: which views stay bright, the sentence about them, and where the hand points. Places are world positions.
+// One step of a tutorial: which views stay bright, the message about them, and where the hand points. Places are world positions.
 struct TutorialData
 {
     TutorialState tutorialState = TutorialState::NONE;
@@ -42,7 +42,7 @@ struct TutorialData
     bool arrowUpsideDown = false;
     double arrowOpeningDelay = 0;
 
-    // Keeps a view bright, and a strip of height `above` over it. The sentence comes beside the view.
+    // Keeps a view bright, and a strip of height `above` over it. The message comes above or below the view.
     void Light(const View& view, double above = 0)
     {
         constexpr double ROOM = 8;

@@ -120,7 +120,7 @@ void GameSceneController::OnEventReceive(int e, const QVariantList& datas)
     } else if (e == GameEndPanel::NEW_GAME_SEARCHING) {
         if (mMatchData && mMatchData->state != AppState::ENDED)     // the next match was created before this event came
             return;
-        mMatchData.reset();                             // from now on a pause ends the search, whatever the last match was
+        mMatchData.reset();                             // after the scripted match, OnPause would otherwise let the search run on
         App::Instance()->SetMatchData({});
         SearchAgain();
     } else if (e == GameEndPanel::GAME_END_PANEL_BACK_TO_LOBBY) {

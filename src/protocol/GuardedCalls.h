@@ -43,7 +43,7 @@ public:
         Begin(std::move(call));
     }
 
-    // Calls `tryIt` for anything else that can fail, and again after each Fail() with the returned number. It stays open until Drop().
+    // Calls `tryIt` for anything else that can fail, and again after each Fail() with the returned number. The call stays open until Drop().
     int Try(std::function<void()> tryIt);
     void Fail(int call, bool isAnswered = false);
     bool WasAnswered() const { return mWasAnswered; }       // the call that was given up had got an answer: the player's internet works

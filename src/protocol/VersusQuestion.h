@@ -54,7 +54,7 @@ struct VersusQuestion
     QList<VersusPlayer> players;                        // one entry for each side
     bool mIsMyExtraLifeQuestion = false;                // set by the client
 
-    // These find the sides in the match that the client has open.
+    // These look up in the open match which side is the player's own.
     VersusPlayer* GetMyPlayer();
     VersusPlayer* GetOppPlayer();                       // null until there is an opponent
     bool IsMyExtraLifeUsedQuestion();
@@ -70,7 +70,7 @@ struct VersusRound
     int round = 0;
     QList<int> jokers;                                  // still available, for each side
 
-    // These find the sides in the match that the client has open.
+    // These look up in the open match which side is the player's own.
     bool IsMyPlayerWinner() const;
     int MyAvailableJokerCount() const;
     void SetMyAvailableJokerCount(int count);

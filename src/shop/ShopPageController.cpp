@@ -93,7 +93,7 @@ void ShopPageController::AddOneTimeOffers()
     if (!isCombined)
         return;
     std::sort(parts.begin(), parts.end(), [](const VXProduct& a, const VXProduct& b) { return a.product_id < b.product_id; });
-    Extension::MoveToEnd(parts, 0);         // the whole offer has the first id
+    Extension::MoveToEnd(parts, 0);         // the first id is the whole offer's, which comes after its parts
     mSections->AddCombinedOffer(grid, parts);
 }
 

@@ -24,7 +24,7 @@ public:
 
     void SetShopItemInteractables(bool isInteractable);
     void ResetShopItems();
-    void ShowBuying();                                                  // call it after adding items: the server may be answering a purchase
+    void ShowBuying();                                                  // call it after adding items: during a purchase they must look like the others
 
     void OnShopItemClicked(const VXProduct& product) override;
     void OnEventReceive(int e, const QVariantList& datas) override;

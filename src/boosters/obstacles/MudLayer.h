@@ -17,7 +17,7 @@ public:
     void Stretch(double factor);                        // the upper edge stays, the mud runs down
     void Wipe(QPointF from, QPointF to, double width);  // places in the coordinates of View::WorldPosition
     void SetDouble() { mIsDouble = true; }              // call Fill() after it: from then on what is wiped away stays half brown
-    bool contains(const QPointF& point) const override; // true where the mud is wiped away: there the answer takes taps
+    bool contains(const QPointF& point) const override; // true only where the mud is wiped away: an answer takes taps where it finds this layer
 
 private:
     void Draw(const QRectF& area);

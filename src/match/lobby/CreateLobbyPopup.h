@@ -1,7 +1,7 @@
 #pragma once
 #include "core/Popup.h"
 
-// The way into a private lobby: a new one, or somebody else's by its key. MainSceneController opens it when the server answers.
+// The way into a private lobby: a new one, or somebody else's by its key. MainSceneController opens the lobby when the server answers.
 class CreateLobbyPopup : public Popup<CreateLobbyPopup>
 {
     Q_OBJECT
