@@ -24,8 +24,8 @@ void to_json(Json& data, const Account& account)
 void from_json(const Json& data, Account& account)
 {
     // Keys that profiles didn't have yet when this one was stored get the values of a new player.
-    account = {Text(data, "uid"), Text(data, "token"), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.at("habits")};
-    account.profile.update(data.at("profile"), true);
+    account = {Text(data, "uid"), Text(data, "token"), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.value("habits", Json())};
+    account.profile.update(data.value("profile", Json::object()), true);
 }
 
 Accounts::Accounts(GameServer& server) : mServer(server), mAccounts(*server.store, "accounts"), mDevices(*server.store, "devices") {}

@@ -10,6 +10,7 @@ struct Account
     Json profile; // as the message "profile" carries it to the player himself
     Json habits;  // {skill, eagerness} of a bot; null for a player
     bool IsBot() const { return !habits.is_null(); }
+    double Skill() const { return habits.value("skill", 0.0); } // of a bot
 
     Json Credentials() const { return {{"uid", uid}, {"name", profile["nickname"]}, {"token", token}}; }
 };

@@ -10,7 +10,7 @@ void to_json(Json& data, const Plan& plan)
 
 void from_json(const Json& data, Plan& plan)
 {
-    plan = {data.at("at"), Text(data, "deadline"), data.at("about")};
+    plan = {data.value("at", 0.0), Text(data, "deadline"), data.value("about", Json())};
 }
 
 Clock::Clock(GameServer& server) : mServer(server), mPlans(*server.store, "plans"), mShift(*server.store, "clock")
@@ -70,8 +70,10 @@ void Clock::CatchUp()
     if (const double shift = mServer.levers.clockShift; !mShift.All().contains("shift") || mShift.All().at("shift") != shift)
         mShift.Add("shift", shift);
     while (!mOrder.empty() && mOrder.begin()->first <= Now()) {
-        const Plan plan = mPlans.All().at(mOrder.begin()->second);
-        Cancel(plan.deadline, plan.about);
+        const std::string id = mOrder.begin()->second;
+        const Plan plan = mPlans.All().at(id);
+        mOrder.erase(mOrder.begin());
+        mPlans.Remove(id); // not by Cancel(): where the town's file is damaged, the plan no longer tells its id
         mPast = plan.at;
         if (const auto* happen = Deadlines::Find(plan.deadline))
             LetHappen(plan.deadline, [&] { (*happen)(mServer, plan.about); });

@@ -40,7 +40,7 @@ void TakeTurn(GameServer& server, Account& bot, const Json& step)
 void AnswerQuestion(GameServer& server, Account& bot, const Json& asked)
 {
     const Json& duel = *server.Get<Duels>().Find(asked["match_id"]);
-    server.Get<Town>().LetAsk(bot, THINKS, "vs_answer", {{"match_id", duel["id"]}, {"answer", AnswerOf(server, bot.habits["skill"], OpenQuestion(duel))}});
+    server.Get<Town>().LetAsk(bot, THINKS, "vs_answer", {{"match_id", duel["id"]}, {"answer", AnswerOf(server, bot.Skill(), OpenQuestion(duel))}});
 }
 
 // A turn is over. If the next one is the bot's, he takes it. Otherwise he perhaps writes something, and then closes the duel.

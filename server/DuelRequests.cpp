@@ -12,10 +12,9 @@
 
 namespace server {
 namespace {
-// {id, from, to, created_at}
 struct Invitations : Table<Json>
 {
-    explicit Invitations(GameServer& server) : Table(*server.store, "duel_invitations") {}
+    explicit Invitations(GameServer& server) : Table(*server.store, "duel_invitations", {"id", "from", "to", "created_at"}) {}
 };
 
 const Json* FindInvitation(GameServer& server, const std::string& from, const std::string& to)

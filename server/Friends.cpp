@@ -10,10 +10,11 @@ std::string PairOf(const std::string& one, const std::string& other)
     return std::min(one, other) + ' ' + std::max(one, other);
 }
 
-Friends::Friends(GameServer& server) : mTies(*server.store, "friends")
+Friends::Friends(GameServer& server) : mTies(*server.store, "friends", {"uid", "fid", "status"})
 {
     for (const auto& [pair, tie] : mTies.All())
-        Tie(tie["uid"], tie["fid"]);
+        if (pair == PairOf(tie["uid"], tie["fid"])) // else it was damaged in the town's file
+            Tie(tie["uid"], tie["fid"]);
 }
 
 void Friends::Tie(const std::string& one, const std::string& other)
@@ -103,6 +104,8 @@ void GetFriends(GameServer& server, Account& me, const Json&)
     Json friends = Json::array(), requests = Json::array();
     for (const Json& tie : server.Get<Friends>().Ties(me.uid)) {
         const Account* other = server.accounts->Find(tie[tie["uid"] == me.uid ? "fid" : "uid"]);
+        if (!other)
+            continue; // his account was damaged in the town's file
         if (tie["status"] == "accepted")
             friends.push_back(Friend(server, *other));
         else

@@ -19,7 +19,7 @@ constexpr int STAKE = 100;
 }
 
 Seat::Seat(const Account& account)
-    : country(account.profile["country"]), isBot(account.IsBot()), skill(isBot ? account.habits["skill"].get<double>() : 0)
+    : country(account.profile["country"]), isBot(account.IsBot()), skill(isBot ? account.Skill() : 0)
 {
     const Json& profile = account.profile;
     for (const char* key : {"uid", "nickname", "customization", "share_id", "trophy", "coin"})

@@ -26,7 +26,7 @@ Json& GetState(GameServer& server, Account& me)
     server.accounts->Refresh(me);
     Json& state = me.profile["qod"];
     const int day = Number(me.profile, "day");
-    if (Number(state, "day") != day) {
+    if (Number(state, "day") != day || !state.contains("played")) {
         state["day"] = day;
         state["played"] = 0;
     }

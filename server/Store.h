@@ -61,10 +61,12 @@ template <class T>
 class Table : public AnyTable
 {
 public:
-    Table(Store& store, const char* name) : AnyTable(store, name)
+    // A record without one of the `keys` was damaged in the file, and is left out.
+    Table(Store& store, const char* name, std::initializer_list<const char*> keys = {}) : AnyTable(store, name)
     {
         for (const auto& [id, value] : Read())
-            mAll[id] = value.template get<T>();
+            if (std::all_of(keys.begin(), keys.end(), [&value = value](const char* key) { return value.contains(key); }))
+                mAll[id] = value.template get<T>();
     }
     ~Table() override { WriteNow(); }
 

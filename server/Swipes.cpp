@@ -218,7 +218,7 @@ void Decide(GameServer& server, Account& me, const Json& data)
 
 void LikeBack(GameServer& server, const Json& about)
 {
-    Account *bot = server.accounts->Find(about["bot"]), *player = server.accounts->Find(about["player"]);
+    Account *bot = server.accounts->Find(Text(about, "bot")), *player = server.accounts->Find(Text(about, "player"));
     if (bot && player && server.Get<Likes>().Has(player->uid, bot->uid) && MayMeet(*bot, *player) && !server.Get<Duels>().Running(bot->uid, player->uid))
         Meet(server, *bot, *player);
 }

@@ -93,7 +93,7 @@ void Town::PlayAMatch()
 {
     std::vector<Score> scores;
     for (const Account* bot : Opponents(5, Random(6000), Random(2) ? "TR" : "US"))
-        scores.push_back({bot->uid, int(bot->habits["skill"].get<double>() * 300) + Random(200)});
+        scores.push_back({bot->uid, int(bot->Skill() * 300) + Random(200)});
     if (!scores.empty())
         Results(mServer, scores, 1 + Random(12), 100 * int(scores.size()), 5);
 }
@@ -136,7 +136,7 @@ void Town::LetAsk(const Account& bot, double seconds, const std::string& request
 void Town::Hurry(const std::string& bot)
 {
     for (const Json& about : mServer.clock->Planned("bot_asks"))
-        if (bot.empty() || about["uid"] == bot)
+        if (bot.empty() || Text(about, "uid") == bot)
             mServer.clock->PlanAt(mServer.Now(), "bot_asks", about);
 }
 
@@ -164,7 +164,7 @@ const Deadlines deadlines{
     {"town_lives", [](GameServer& server, const Json&) { server.Get<Town>().Live(); }},
     {"bot_asks", [](GameServer& server, const Json& about) {
         if (Account* bot = server.accounts->Find(Text(about, "uid")))
-            server.Ask(*bot, Text(about, "request"), about["data"]);
+            server.Ask(*bot, Text(about, "request"), about.at("data"));
     }},
 };
 }

@@ -58,6 +58,15 @@ QString Copy(const QTemporaryDir& folder, const QString& state)
         EXPECT_TRUE(QFile::copy(state + part, copy + part));
     return copy;
 }
+
+void Damage(const QString& state, const std::function<void(QByteArray&)>& damage)
+{
+    QFile file(state);
+    ASSERT_TRUE(file.open(QIODevice::ReadWrite));
+    QByteArray town = file.readAll();
+    damage(town);
+    ASSERT_TRUE(file.seek(0) && file.write(town) == town.size());
+}
 }
 
 TEST(Town, EverythingOutlastsAKill)
@@ -107,22 +116,45 @@ TEST(Town, AMatchThatEndsWithTheServerCostsNothing)
 TEST(Town, ADamagedStateIsKeptAside)
 {
     QTemporaryDir folder;
-    QFile state(folder.filePath("town.db"));
-    const QString aside = state.fileName() + ".damaged";
+    const QString state = folder.filePath("town.db"), aside = state + ".damaged";
     const std::pair<const char*, std::function<void(QByteArray&)>> cases[] = {
         {"its head", [](QByteArray& town) { town.replace(0, 4096, QByteArray(4096, 'x')); }},
         {"a page", [](QByteArray& town) { town.replace(4096, 4096, QByteArray(4096, '\0')); }},
         {"records", [](QByteArray& town) { town.replace("\"uid\"", "uid!!"); }}};
     for (const auto& [what, damage] : cases) {
-        EXPECT_TRUE(GameServer(state.fileName()).Listen());
+        EXPECT_TRUE(GameServer(state).Listen());
         ASSERT_FALSE(QFile::exists(aside)) << what;
-        ASSERT_TRUE(state.open(QIODevice::ReadWrite));
-        QByteArray town = state.readAll();
-        damage(town);
-        ASSERT_TRUE(state.seek(0) && state.write(town) == town.size());
-        state.close();
-        EXPECT_TRUE(GameServer(state.fileName()).Listen());
+        Damage(state, damage);
+        EXPECT_TRUE(GameServer(state).Listen());
         EXPECT_TRUE(QFile::remove(aside)) << what;
+    }
+}
+
+TEST(Town, OneChangedLetterStopsNobody)
+{
+    const std::pair<const char*, const char*> cases[] = {{"plansnothing", "plansnothinx"}, {"\"at\"", "\"ax\""}, {"\"about\"", "\"aboux\""},
+        {"friendsann", "friendsanx"}, {"\"fid\"", "\"fix\""}, {"\"status\"", "\"statux\""}, {"accountsbob", "accountsbox"},
+        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}};
+    for (const auto& [text, damaged] : cases) {
+        SCOPED_TRACE(text);
+        QTemporaryDir folder;
+        const QString state = folder.filePath("town.db");
+        {
+            GameServer server(state);
+            for (const char* uid : {"ann", "bob"})
+                server.accounts->Create(uid, uid, "US", 1);
+            server.Get<server::Friends>().Set(server, "ann", "bob", "accepted");
+            server.clock->PlanAt(server.Now(), "nothing", "at all");
+        }
+        Damage(state, [&](QByteArray& town) {
+            ASSERT_TRUE(town.contains(text));
+            town.replace(text, damaged);
+        });
+        GameServer server(state);
+        ASSERT_TRUE(server.Listen());
+        EXPECT_TRUE(server.clock->Planned("nothing").empty());
+        server.Ask(*server.accounts->Find("ann"), "get_friends", nullptr);
+        EXPECT_FALSE(QFile::exists(state + ".damaged"));
     }
 }
 
