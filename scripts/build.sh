@@ -13,7 +13,7 @@ fi
 
 # Two builds at the same moment would write the same files: the second waits here until the first has ended.
 exec 5< scripts
-flock 5
+flock -n 5 || { echo "Waiting for another build in this folder to end."; flock 5; }
 
 # build/ only works at the path where it was made, so it is made anew in a checkout that was moved or copied.
 place=$(sed -n 's/^CMAKE_CACHEFILE_DIR:INTERNAL=//p' build/CMakeCache.txt 2>/dev/null || true)
