@@ -1,18 +1,20 @@
 #include "core/Strings.h"
 #include "economy/EnergyRefillPopup.h"
 #include "engine/Stage.h"
+#include "fixture/DuelGame.h"
 #include "fixture/Peer.h"
-#include "fixture/SignedInGame.h"
 #include "mainscene/MainSceneController.h"
+#include "ui/TabView.h"
 #include "versus/list/VersusListItem.h"
 #include "versus/list/VersusListLayout.h"
 #include "versus/list/VersusListPopup.h"
 #include "versus/list/VersusPageController.h"
 #include "versus/matchup/VersusOpponentSearchPanel.h"
+#include "versus/question/VersusQuestionPanel.h"
 
 using enum VersusListItemType;
 
-class VersusList : public SignedInGame
+class VersusList : public DuelGame
 {
 protected:
     static VersusListItemData Row(VersusListItemType type, const QString& name = "Ada", bool isMyTurn = false)
@@ -264,6 +266,25 @@ TEST_F(VersusList, AMatchOpensFromAnyPage)
     PageViewLayout::Instance()->SetMenuType(MainPageMenuType::SOCIAL);
     ReceiveMatch(row.match_id);
     EXPECT_TRUE(RunUntil(isOpen));
+}
+
+TEST_F(VersusList, WhoOnlyLooksAtADuelGetsNoQuestion)
+{
+    account.profile["total_vs"] = app->GetMyUser().totalVersusMatch = 5;        // no beginner, who always has to press "Play"
+    for (const auto& [button, isPlayed] : {std::pair{"btnPlayNow", true}, {"btnListItem", false}, {"btnThis", false}}) {
+        SCOPED_TRACE(button);
+        OpenDuel();
+        OpenPage();
+        Run(0.5);
+        if (button == std::string("btnThis")) {
+            Click(Stage::SceneLayer()->findChild<TabView*>()->GetTabsContainer().Children()[1]);
+            Run(0.5);
+        }
+        Click(Find(button));
+        ASSERT_TRUE(RunUntil([] { return ScenesManager::Instance()->GetActiveScene() == Scenes::VERSUS; }));
+        EXPECT_EQ(RunUntil([] { return VersusQuestionPanel::IsOpen(); }, 3), isPlayed);
+        EXPECT_EQ(Find("btnPlay").IsDrawn(), !isPlayed);
+    }
 }
 
 TEST_F(VersusList, ARematchIsAskedForOnceUnlessItIsRefused)

@@ -15,7 +15,7 @@ constexpr QColor CLOCK_ICON_COLORS[] = {Constants::BASE_GREEN_COLOR, Constants::
 void MatchHistoryItemLayout::SetListeners()
 {
     BaseLayout::SetListeners();
-    btnItem.OnClick([this] { MatchUp::Open(mDuel.match_id); });
+    btnItem.OnClick([this] { MatchUp::OpenFromList(mDuel.match_id); });
     WhenClicked(btnRematch, [this] {
         AnalyticsManager::Instance()->LogEvent("match_history_zindle_rematch_button_click");
         mListener->OnRematchClicked(mDuel.opponent->uid);

@@ -10,6 +10,12 @@ void MatchUp::Open(int matchId)
     AppVersus::Instance()->AskForVersusMatch(matchId);
 }
 
+void MatchUp::OpenFromList(int matchId)
+{
+    Open(matchId);
+    AppVersus::Instance()->isVersusListItemClicked = true;
+}
+
 bool MatchUp::OpenWaiting()
 {
     for (const VersusListItemData& row : AppVersus::Instance()->GetVersusListData()) {

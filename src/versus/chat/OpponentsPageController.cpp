@@ -37,7 +37,7 @@ void OpponentsPageController::OnSessionClicked(int sessionId)
     const VersusSessionData* session = AppVersus::Instance()->GetVersusSessionData(sessionId);
     const int match = session ? session->GetActiveOrLastMatchId() : -1;
     if (match != -1)
-        return MatchUp::Open(match);
+        return MatchUp::OpenFromList(match);
     mAskedSession = sessionId;
     VersusGetMessagesRequest request;
     request.sid = sessionId;

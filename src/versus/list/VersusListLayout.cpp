@@ -86,8 +86,7 @@ void VersusListLayout::OnVersusListItemClick(VersusListItem* item)
     const VersusListItemData& row = item->GetData();
     if (row.type != VersusListItemType::ACTIVE_MATCH && row.type != VersusListItemType::FINISHED_MATCH)
         return;
-    MatchUp::Open(row.match_id);
-    AppVersus::Instance()->isVersusListItemClicked = true;
+    MatchUp::OpenFromList(row.match_id);
 }
 
 void VersusListLayout::OnVersusListItemButtonClick(VersusListItem* item, VersusListItemButton button)
