@@ -1,9 +1,11 @@
 #include "engagement/TutorialPanel.h"
 #include "core/Constants.h"
 #include "core/Extension.h"
+#include "engine/CanvasController.h"
 #include "engine/Input.h"
 #include "engine/PaintLayer.h"
 #include "engine/QmlClass.h"
+#include "engine/Stage.h"
 #include "engine/Touchable.h"
 #include "ui/TutorialHand.h"
 #include <QPainter>
@@ -328,16 +330,18 @@ void TutorialPanel::mousePressEvent(QMouseEvent* event)
     event->setAccepted(KeepsPress());
 }
 
-void TutorialPanel::mouseMoveEvent(QMouseEvent*)
+void TutorialPanel::mouseMoveEvent(QMouseEvent* event)
 {
-    OnPointerMove();
+    OnPointerMove(event->scenePosition());
 }
 
 void TutorialPanel::touchEvent(QTouchEvent* event)
 {
     event->setAccepted(!event->isBeginEvent() || KeepsPress());
-    if (event->isUpdateEvent())
-        OnPointerMove();
+    for (const QEventPoint& finger : event->points()) {
+        if (finger.state() == QEventPoint::Updated)
+            OnPointerMove(finger.scenePosition());
+    }
 }
 
 // Acts on a press. Returns false if it is left to the control beneath.
@@ -359,9 +363,9 @@ bool TutorialPanel::KeepsPress()
     return true;
 }
 
-void TutorialPanel::OnPointerMove()
+void TutorialPanel::OnPointerMove(QPointF scenePosition)
 {
-    mCanSkip |= IsLit(Input::PointerPosition());        // the player tries something that does nothing: a tap beside the holes may now skip the step
+    mCanSkip |= IsLit(Stage::Canvas()->FromScene(scenePosition));        // the player tries something that does nothing: a tap beside the holes may now skip the step
 }
 
 // Lets the control have the whole touch, from the press to the release.

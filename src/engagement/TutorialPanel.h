@@ -63,7 +63,7 @@ private:
 
     // ---- Touches
     bool KeepsPress();
-    void OnPointerMove();
+    void OnPointerMove(QPointF scenePosition);
     bool IsLit(QPointF place) const;
     QQuickItem* GetControlAt(QPointF place) const;
     bool MayHaveControl();

@@ -40,9 +40,11 @@ LeaderboardTabLayout {
         y: -height * tab.folded
         width: tab.width
         height: 1189
+        containmentMask: podium         // not the edges of the screen, where a thumb may rest
         layer.enabled: opacity < 1
 
         Item {
+            id: podium
             x: (tab.width - width) / 2
             width: tab.rowWidth
             height: parent.height
@@ -72,6 +74,7 @@ LeaderboardTabLayout {
         y: tab.height - height
         width: tab.width
         height: 172
+        containmentMask: mine
 
         IgnoreSafeArea {
             changeTop: false
@@ -81,6 +84,6 @@ LeaderboardTabLayout {
             Rectangle { anchors.fill: parent; color: Theme.night }
             Rectangle { width: parent.width; height: 4; color: Theme.felt }
         }
-        Items.LeaderboardItem { objectName: "mBandItem"; x: (band.width - width) / 2; width: tab.rowWidth }
+        Items.LeaderboardItem { id: mine; objectName: "mBandItem"; x: (band.width - width) / 2; width: tab.rowWidth }
     }
 }

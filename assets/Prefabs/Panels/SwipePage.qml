@@ -122,7 +122,7 @@ SwipePageController {
             height: page.height
             Rectangle { anchors.fill: parent; color: Theme.dim }
         }
-        Touchable { anchors.fill: parent }      // takes every touch, so that nothing below can be pressed
+        MultiPointTouchArea { anchors.fill: parent }      // takes every touch, so that nothing below can be pressed
         Item { objectName: "shownBtnsHolder"; x: holder.x; y: holder.y; width: holder.width; height: holder.height }
     }
     SwipeDeck {
@@ -162,7 +162,7 @@ SwipePageController {
             height: page.height
             Rectangle { anchors.fill: parent; color: "#B3000F35" }
         }
-        Touchable { anchors.fill: parent }
+        MultiPointTouchArea { anchors.fill: parent }
         PlainText {
             objectName: "txtItsAMatch"
             x: 40
