@@ -185,7 +185,7 @@ void AcceptSession(GameServer& server, Account& me, const Json& data)
 
 void AnswerAsBot(GameServer& server, Account& bot, const Json& data)
 {
-    const Json lines = SmallTalk(server, *server.accounts->Find(Text(data, "from_id")), "answers");
+    const Json lines = SmallTalk(server, Known(server.accounts->Find(Text(data, "from_id"))), "answers");
     if (lines.empty())
         return;
     Json answer{{"to_id", data["from_id"]}, {"type", "text"}, {"body", AnyOf(lines)}};

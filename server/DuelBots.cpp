@@ -39,7 +39,7 @@ void TakeTurn(GameServer& server, Account& bot, const Json& step)
 
 void AnswerQuestion(GameServer& server, Account& bot, const Json& asked)
 {
-    const Json& duel = *server.Get<Duels>().Find(asked["match_id"]);
+    const Json& duel = Known(server.Get<Duels>().Find(asked["match_id"]));
     server.Get<Town>().LetAsk(bot, THINKS, "vs_answer", {{"match_id", duel["id"]}, {"answer", AnswerOf(server, bot.Skill(), OpenQuestion(duel))}});
 }
 

@@ -36,8 +36,8 @@ void Meet(GameServer& server, Json& duel)
 
 Json InvitationView(GameServer& server, const Json& invitation)
 {
-    const Account* from = server.accounts->Find(invitation["from"]);
-    return {{"id", invitation["id"]}, {"vs_type", "1v1"}, {"created_at", invitation["created_at"]}, {"opponent", Friend(server, *from)}};
+    const Account& from = Known(server.accounts->Find(invitation["from"]));
+    return {{"id", invitation["id"]}, {"vs_type", "1v1"}, {"created_at", invitation["created_at"]}, {"opponent", Friend(server, from)}};
 }
 
 void TellAdded(GameServer& server, const Account& me, const char* type, const char* status)
@@ -78,7 +78,7 @@ bool CanMeet(GameServer& server, const Account& one, const Account& other)
 // Makes `me` the second player of a duel. The first player may have finished his first turn already.
 void Join(GameServer& server, Account& me, int id)
 {
-    Json& duel = *server.Get<Duels>().Find(id);
+    Json& duel = Known(server.Get<Duels>().Find(id));
     const std::string first = UidOf(duel, 0);
     duel["players"].push_back(me.uid);
     Meet(server, duel);
@@ -139,7 +139,7 @@ void AnswerInvitation(GameServer& server, Account& me, int id, bool isAccepted)
     TellAdded(server, me, "invite", isAccepted ? "accept" : "reject");
     if (!isAccepted)
         return server.Send(from, "vs_invite_rejected", {{"id", id}, {"uid", me.uid}});
-    BeginDuel(server, "invite", me, *server.accounts->Find(from));
+    BeginDuel(server, "invite", me, Known(server.accounts->Find(from)));
 }
 
 void Invite(GameServer& server, Account& me, const std::string& to)
@@ -178,7 +178,7 @@ void GetInvitations(GameServer& server, Account& me, const Json&)
     Json list = Json::array();
     for (const auto& [id, invitation] : server.Get<Invitations>().All())
         if (invitation["to"] == me.uid)
-            list.push_back(InvitationView(server, invitation));
+            LetHappen("vs_match_requests", [&, &invitation = invitation] { list.push_back(InvitationView(server, invitation)); });
     server.Send(me.uid, "vs_match_requests", {{"list", list}});
 }
 
@@ -189,7 +189,7 @@ void GetDuels(GameServer& server, Account& me, const Json& data)
     int finished = 0;
     for (const Json* duel : server.Get<Duels>().Of(me.uid))
         if (IsOver(*duel) ? finished++ < FINISHED : Text(data, "type") != "finished")
-            rows.push_back(DuelRowFor(server, *duel, me));
+            LetHappen("vs_matches", [&] { rows.push_back(DuelRowFor(server, *duel, me)); });
     server.Send(me.uid, "vs_matches", {{"vs_matches", rows}});
 }
 

@@ -33,7 +33,7 @@ void DuelSessions::Begin(Json& duel)
 
 void DuelSessions::End(const Json& duel)
 {
-    Json& session = *Find(duel["session"]);
+    Json& session = Known(Find(duel["session"]));
     const int winner = duel["winner"];
     const Json players = duel["players"];
     Json wins, score;
@@ -48,9 +48,9 @@ void DuelSessions::End(const Json& duel)
 
     const std::string end = duel["end_type"];
     const char* type = end == "normal" ? "vs_match" : end == "resign" ? "vs_resign" : "vs_expire";
-    const Account* from = mServer.accounts->Find(players[winner == 0 ? 1 : 0]);
-    const Json line = Write(duel, *from, type, {{"score", score}, {"h2h", wins}, {"uids", players}});
-    mServer.Get<Duels>().Tell(from->uid, duel, "vs_chat_mgs_received", line);
+    const Account& from = Known(mServer.accounts->Find(players[winner == 0 ? 1 : 0]));
+    const Json line = Write(duel, from, type, {{"score", score}, {"h2h", wins}, {"uids", players}});
+    mServer.Get<Duels>().Tell(from.uid, duel, "vs_chat_mgs_received", line);
 }
 
 void DuelSessions::Forget(const std::string& uid)
@@ -81,12 +81,12 @@ bool IsResult(const std::string& type)
 
 Json DuelSessions::Write(const Json& duel, const Account& from, const std::string& type, const Json& data)
 {
-    Json& session = *Find(duel["session"]);
+    Json& session = Known(Find(duel["session"]));
     const std::string to = UidOf(duel, 1 - SideOf(duel, from.uid)), id = MessageId(std::to_string(session["id"].get<int>()), session["count"]);
     Add(session, "count", 1);
     session["updated_at"] = qint64(mServer.Now());
     const int place = SideOf(session, to);
-    if (!IsResult(type) && session["mutes"][place] == false && !mServer.Get<Duels>().IsLooking(*mServer.accounts->Find(to), duel["id"]))
+    if (!IsResult(type) && session["mutes"][place] == false && !mServer.Get<Duels>().IsLooking(Known(mServer.accounts->Find(to)), duel["id"]))
         session["unseen"][place] = session["unseen"][place].get<int>() + 1;
     Json line = mMessages.Add(id, {{"id", id}, {"vs_match_id", duel["id"]}, {"from_id", from.uid}, {"to_id", to}, {"type", type},
                                    {"emote_pack", from.profile["customization"]["emote_pack"]}, {"data", data}, {"session_id", session["id"]},
@@ -121,7 +121,7 @@ void GetSessions(GameServer& server, Account& me, const Json&)
 {
     Json sessions = Json::array();
     for (const Json* session : server.Get<DuelSessions>().Of(me.uid))
-        sessions.push_back(server.Get<DuelSessions>().View(*session, me));
+        LetHappen("vs_match_sessions", [&] { sessions.push_back(server.Get<DuelSessions>().View(*session, me)); });
     server.Send(me.uid, "vs_match_sessions", {{"sessions", sessions}});
 }
 

@@ -137,7 +137,7 @@ void Answer(GameServer& server, Account& me, const Json& data)
 
 void EndQuestion(GameServer& server, const Json& id)
 {
-    Json& duel = *server.Get<Duels>().Find(id);
+    Json& duel = Known(server.Get<Duels>().Find(id));
     const Open open(duel);
     open.play["result"] = "wrong";
     const Json answer = open.Answer(-1);
@@ -151,7 +151,7 @@ void EndQuestion(GameServer& server, const Json& id)
 
 void EndTurn(GameServer& server, const Json& id)
 {
-    Json& duel = *server.Get<Duels>().Find(id);
+    Json& duel = Known(server.Get<Duels>().Find(id));
     if (duel["players"].size() == 2)
         EndDuel(server, duel, "timeout", duel["turn"]);
     else

@@ -64,9 +64,9 @@ Json DuelRowFor(GameServer& server, const Json& duel, const Account& me)
     if (const Account* opponent = server.accounts->Find(UidOf(duel, 1 - SideOf(duel, me.uid))))
         row["opponent"] = DuelPlayer(server, *opponent, duel["id"]);
     if (const Json* session = server.Get<DuelSessions>().Find(duel["session"])) {
-        row["unseen_msg"] = session->at("unseen")[SideOf(*session, me.uid)];
+        row["unseen_msg"] = session->at("unseen").at(SideOf(*session, me.uid));
         for (int side = 0; side < 2; ++side)
-            row["mutes"][side] = session->at("mutes")[SideOf(*session, UidOf(duel, side))];
+            row["mutes"][side] = session->at("mutes").at(SideOf(*session, UidOf(duel, side)));
     }
     return row;
 }

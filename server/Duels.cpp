@@ -309,7 +309,7 @@ const Events events{
         for (const Json* duel : duels) {
             const int id = duel->at("id");
             if (!IsOver(*duel) && duel->at("players").size() == 2)
-                EndDuel(server, *server.Get<Duels>().Find(id), "resign", SideOf(*duel, who.uid));
+                EndDuel(server, Known(server.Get<Duels>().Find(id)), "resign", SideOf(*duel, who.uid));
             server.Get<Duels>().Remove(id);
         }
         server.Get<DuelSessions>().Forget(who.uid);

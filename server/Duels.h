@@ -18,7 +18,9 @@ struct Account;
 class Duels
 {
 public:
-    explicit Duels(GameServer& server) : mServer(server), mDuels(*server.store, "duels") {}
+    explicit Duels(GameServer& server)
+        : mServer(server), mDuels(*server.store, "duels", {"id", "session", "type", "players", "state", "turn", "round", "question", "rounds",
+                                                            "created_at", "updated_at", "turn_ends_at"}) {}
 
     Json* Find(int id) { return mDuels.Find(std::to_string(id)); }
     Json& Create(const char* type, const std::vector<std::string>& players);

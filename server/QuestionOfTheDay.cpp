@@ -17,7 +17,7 @@ int SecondsLeft(GameServer& server, const Json& state)
     const auto question = state.find("question");
     if (question == state.end() || question->contains("answered"))
         return 0;
-    return std::max(0, int(std::ceil(question->at("ends_at").get<double>() - server.Now())));
+    return std::max(0, int(std::ceil(question->value("ends_at", 0.0) - server.Now())));
 }
 
 // The player's state today. A question counts for the day on which it was asked, as soon as it is answered or over.

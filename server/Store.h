@@ -5,6 +5,7 @@
 #include <QTimer>
 #include <map>
 #include <set>
+#include <stdexcept>
 
 namespace server {
 class AnyTable;
@@ -31,6 +32,13 @@ private:
     std::set<AnyTable*> mChanged;
     QTimer mWriteSoon;
 };
+
+// For a record to which another one refers. It may be missing if the town's file was damaged: then one request fails, and not the server.
+template <class T>
+T& Known(T* record)
+{
+    return record ? *record : throw std::out_of_range("a record is missing");
+}
 
 class AnyTable
 {

@@ -132,7 +132,7 @@ void SendDeck(GameServer& server, const Account& me, const std::string& added)
     const int current = deck["current"];
     for (int place = 0; place < Count(deck); ++place) {
         const std::string uid = deck["cards"][place];
-        items.push_back(Card(server, me, *server.accounts->Find(uid), place == current && deck["added"] == uid ? -1 : place + 1));
+        items.push_back(Card(server, me, Known(server.accounts->Find(uid)), place == current && deck["added"] == uid ? -1 : place + 1));
     }
     server.Send(me.uid, "swipe_list", {{"items", items}, {"current_order", current + 1}, {"ttl", int(deck["ends_at"].get<double>() - server.Now())},
                                        {"swipe_more_ad_used", deck["ads"]}});

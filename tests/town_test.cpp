@@ -1,6 +1,8 @@
 #include "Accounts.h"
 #include "Clock.h"
 #include "Connections.h"
+#include "DuelSessions.h"
+#include "Duels.h"
 #include "Friends.h"
 #include "Matches.h"
 #include "ProfilePictures.h"
@@ -134,7 +136,7 @@ TEST(Town, OneChangedLetterStopsNobody)
 {
     const std::pair<const char*, const char*> cases[] = {{"plansnothing", "plansnothinx"}, {"\"at\"", "\"ax\""}, {"\"about\"", "\"aboux\""},
         {"friendsann", "friendsanx"}, {"\"fid\"", "\"fix\""}, {"\"status\"", "\"statux\""}, {"accountsbob", "accountsbox"},
-        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}};
+        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}, {"\"rounds\"", "\"roundx\""}, {"\"unseen\"", "\"unseex\""}};
     for (const auto& [text, damaged] : cases) {
         SCOPED_TRACE(text);
         QTemporaryDir folder;
@@ -144,6 +146,7 @@ TEST(Town, OneChangedLetterStopsNobody)
             for (const char* uid : {"ann", "bob"})
                 server.accounts->Create(uid, uid, "US", 1);
             server.Get<server::Friends>().Set(server, "ann", "bob", "accepted");
+            server.Get<server::DuelSessions>().Begin(server.Get<server::Duels>().Create("random", {"ann", "bob"}));
             server.clock->PlanAt(server.Now(), "nothing", "at all");
         }
         Damage(state, [&](QByteArray& town) {
@@ -153,7 +156,8 @@ TEST(Town, OneChangedLetterStopsNobody)
         GameServer server(state);
         ASSERT_TRUE(server.Listen());
         EXPECT_TRUE(server.clock->Planned("nothing").empty());
-        server.Ask(*server.accounts->Find("ann"), "get_friends", nullptr);
+        for (const char* request : {"get_friends", "get_vs_matches", "get_vs_sessions"})
+            server.Ask(*server.accounts->Find("ann"), request, nullptr);
         EXPECT_FALSE(QFile::exists(state + ".damaged"));
     }
 }

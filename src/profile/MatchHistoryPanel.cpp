@@ -104,7 +104,7 @@ void MatchHistoryPanel::OnEventReceive(int e, const QVariantList& datas)
 {
     Panel::OnEventReceive(e, datas);
     if (e == AppEvents::ANSWER_MISSING_EVENT)
-        std::replace(std::begin(mHistories), std::end(mHistories), ASKED_FOR, UNKNOWN);        // ignores duels that still come: another request may have asked for them
+        std::replace(std::begin(mHistories), std::end(mHistories), ASKED_FOR, UNKNOWN);        // UNKNOWN ignores duels that still come: another request may have asked for them
     AppEvents::CHALLENGES_ENDED_EVENT.On(e, datas, [this] { MarkRematch([](VersusListItemData& match) { match.is_request_sent = false; }); });
 }
 
