@@ -515,10 +515,11 @@ TEST_F(Lists, ACardOverAListHandsItsDragsDown)
         list.SetOffset({});
         clicks = 0;
         Click(card);
-        EXPECT_EQ(clicks, 1);
+        Drag({0, 0}, {-7, 7}, 2);
+        EXPECT_EQ(clicks, 2) << "a finger that rolls a little still taps";
         Drag({0, 0}, {0, 20}, 8);
         EXPECT_GT(list.Offset().y(), 50);
-        EXPECT_EQ(clicks, 1);
+        EXPECT_EQ(clicks, 2);
         const double offset = list.Offset().y();
         Run(2);
         EXPECT_GT(list.Offset().y(), offset + 50) << "the list glides on";

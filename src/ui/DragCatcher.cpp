@@ -21,8 +21,8 @@ bool DragCatcher::Follow(const QPointerEvent* event)
     mLastPosition = finger.scenePosition();
     mDevice = event->pointingDevice();
     if (!mIsDragging) {
-        const QPointF start = finger.scenePressPosition();
-        if ((mapFromScene(mLastPosition) - mapFromScene(start)).manhattanLength() <= QGuiApplication::styleHints()->startDragDistance())
+        const QPointF start = finger.scenePressPosition(), way = mapFromScene(mLastPosition) - mapFromScene(start);
+        if (qMax(qAbs(way.x()), qAbs(way.y())) <= QGuiApplication::styleHints()->startDragDistance())
             return false;
         mIsDragging = true;
         grabMouse();
