@@ -287,6 +287,17 @@ TEST_F(ConnectionTest, WhatTheSessionNeedsIsAskedForAgainAndThenThePlayerIsTold)
     }
 }
 
+TEST_F(ConnectionTest, ARefusedListIsAskedForAgain)
+{
+    for (const char* list : {"get_chat_sessions", "get_friends", "get_vs_match_requests", "get_vs_matches"}) {
+        app->SetFriendsData({{}, {}, -1});      // the friends have changed meanwhile
+        server->levers.faults = {{.name = list, .kind = Levers::Fault::Refuse}};
+        server->asked.clear();
+        Pause(60);
+        EXPECT_TRUE(Comes([&] { return server->asked[list] == 2; })) << list;
+    }
+}
+
 // The player comes back into a lobby or a match, but the answer that should lead there gets lost or is a refusal.
 TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
 {

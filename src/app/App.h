@@ -89,11 +89,16 @@ private:
     void OnMatchData(const struct MatchDataResponse& reply);
     void OnMatchDataRefused();
 
+    // ---- What may have changed while the connection was lost
+    void ReadLists();                           // the friends, invitations and duels
+    void OnListRefused();                       // asks for them and the chats again, after a pause
+
     QString loggedInUid, sessionKey;
     bool mIsResumeProfileResponse = false;
     int mAwaitedProfiles = 0;                   // profiles that App itself has asked for and still waits for
     int mRefusedLogins = 0;
     TweenId mNewStart = 0;
+    TweenId mListsAgain = 0;
     Connection mConnection;
     std::shared_ptr<PushNotificationData> mPushNotificationData;
 };

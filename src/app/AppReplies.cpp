@@ -276,6 +276,12 @@ void App::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>&
         TellMyUser(true);           // nothing was paid: the header shows the old energy again
         HandleVersusMatchUpRequestErrorResponse(RawAs<VersusMatchUpRequestErrorResponse>(data).value_or(VersusMatchUpRequestErrorResponse()), error);
         break;
+    case WebSocketDataType::GET_CHAT_SESSIONS_REQUEST:
+    case WebSocketDataType::GET_FRIENDS_REQUEST:
+    case WebSocketDataType::VERSUS_GET_MATCH_REQUESTS_RESPONSE:
+    case WebSocketDataType::VERSUS_GET_ACTIVE_MATCHES_RESPONSE:
+        OnListRefused();
+        break;
     case WebSocketDataType::GET_PLAYER_PROFILE_REQUEST:
         IndicatorLayout::HideIndicator();
         AlertPopup::ShowMessage(GetString(Strings::API_ERROR_MESSAGE_UNKNOWN));

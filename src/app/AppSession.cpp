@@ -15,6 +15,7 @@
 namespace {
 constexpr double LONGEST_PAUSE_BETWEEN_LOGINS = 60;
 constexpr double PATIENCE = 3;              // seconds; a longer pause needs an alert
+constexpr double PAUSE_AFTER_REFUSED_LIST = 10;
 
 // The splash and the login scene read all data themselves.
 bool IsEntering()
@@ -190,15 +191,32 @@ void App::OnProfile(const GetProfileResponse& reply)
     if (!isBack)
         return;
     PreferenceHelper::SetUId(user.uid);
-    if (user.friendsVersion != mFriendsData.version)
-        SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
-    SendWebSocketData(VersusGetMatchRequestsRequest());         // an invitation may have been lost with the connection
-    SendWebSocketData(VersusGetActiveMathesRequest());          // the rival may have played meanwhile
+    ReadLists();
     SendWebSocketData(WebSocketDataType::GET_QOD_DATA_REQUEST); // a new day may have begun
     if (IsInGameScene())
         ReturnToLobby();
     else
         mConnection.OnRefreshed();
+}
+
+void App::ReadLists()
+{
+    if (GetMyUser().friendsVersion != mFriendsData.version)
+        SendWebSocketData(WebSocketDataType::GET_FRIENDS_REQUEST);
+    SendWebSocketData(VersusGetMatchRequestsRequest());         // an invitation may have been lost with the connection
+    SendWebSocketData(VersusGetActiveMathesRequest());          // the rival may have played meanwhile
+}
+
+// Without this the player would miss his chats, friends or duels until the next sign-in.
+void App::OnListRefused()
+{
+    Tween::Cancel(mListsAgain);
+    mListsAgain = Tween::Delay(this, PAUSE_AFTER_REFUSED_LIST, [this] {
+        if (mConnection.GetState() < Connection::REFRESHING)    // the next sign-in reads them
+            return;
+        AskForChatSessions();
+        ReadLists();
+    });
 }
 
 // Joins the lobby of an invitation, or without one the player's own.
