@@ -50,7 +50,7 @@ std::vector<std::string> Chats::Partners(const std::string& uid) const
 std::pair<Message, Message> Chats::Messages(const std::string& me, const std::string& other)
 {
     const std::string pair = PairOf(me, other);
-    const Json& chat = Of(me, other);
+    Json& chat = Of(me, other);
     return {mMessages.All().lower_bound(MessageId(pair, Number(chat[me], "from"))), mMessages.All().lower_bound(MessageId(pair, Number(chat, "count")))};
 }
 

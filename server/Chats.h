@@ -14,7 +14,7 @@ Json PageOf(std::pair<Message, Message> messages, int before);
 class Chats
 {
 public:
-    explicit Chats(GameServer& server) : mServer(server), mChats(*server.store, "chats"), mMessages(*server.store, "chat_messages") {}
+    explicit Chats(GameServer& server) : mServer(server), mChats(*server.store, "chats"), mMessages(*server.store, "chat_messages", {"created_at"}) {}
 
     // The conversation: {state, by: the uid that asked, count: how many messages it has had, and under the uid of each player
     // {read: the id of the last message that he has read, from: the number of the first message that he hasn't deleted}}.

@@ -128,8 +128,8 @@ Json& MyDuel(GameServer& server, const Account& me, int id)
 
 Question OpenQuestion(const Json& duel)
 {
-    const Json& question = duel["rounds"][duel["round"].get<int>() - 1][duel["question"].get<int>()];
-    const Json& play = question["sides"][duel["turn"].get<int>()];
+    const Json& question = duel["rounds"].at(duel["round"].get<int>() - 1).at(duel["question"].get<int>());
+    const Json& play = question["sides"].at(duel["turn"].get<int>());
     return (play.contains("extra") ? play["extra"] : question)["question"].get<Question>();
 }
 
@@ -154,7 +154,7 @@ bool IsOver(const Json& duel)
 int PointsOf(const Json& duel, int side, int round)
 {
     int points = 0;
-    for (const Json& question : duel["rounds"][round]) {
+    for (const Json& question : duel["rounds"].at(round)) {
         const Json& play = question["sides"][side];
         points += Number(play, "score") + Number(play, "lent") + (play.contains("extra") ? Number(play["extra"]["play"], "score") : 0);
     }
@@ -223,7 +223,7 @@ int InstantsUsed(const Json& duel, int side)
 int JokersLeft(GameServer& server, const Json& duel, int side, int round)
 {
     int left = server.catalogues->Param("1v1_joker_count");
-    for (const Json& question : duel["rounds"][round])
+    for (const Json& question : duel["rounds"].at(round))
         left -= Jokers(question["sides"][side]);
     return left;
 }

@@ -7,7 +7,7 @@ namespace server {
 class History
 {
 public:
-    explicit History(GameServer& server) : mServer(server), mMatches(*server.store, "matches") {}
+    explicit History(GameServer& server) : mServer(server), mMatches(*server.store, "matches", {"players"}) {}
 
     // `match` and `results` as the messages carry them.
     void Keep(const Json& match, const Json& results);

@@ -69,12 +69,16 @@ template <class T>
 class Table : public AnyTable
 {
 public:
-    // A record without one of the `keys` was damaged in the file, and is left out.
+    // A record without one of the `keys`, or with another number as its "id", was damaged in the file, and is left out.
     Table(Store& store, const char* name, std::initializer_list<const char*> keys = {}) : AnyTable(store, name)
     {
-        for (const auto& [id, value] : Read())
-            if (std::all_of(keys.begin(), keys.end(), [&value = value](const char* key) { return value.contains(key); }))
+        for (const auto& [id, value] : Read()) {
+            bool isSound = true;
+            for (const std::string key : keys)
+                isSound = isSound && value.contains(key) && (key != "id" || value[key].dump() == id);
+            if (isSound)
                 mAll[id] = value.template get<T>();
+        }
     }
     ~Table() override { WriteNow(); }
 

@@ -13,7 +13,7 @@ namespace {
 // ads: how often he has got more cards for a video, ends_at}
 struct Decks : Table<Json>
 {
-    explicit Decks(GameServer& server) : Table(*server.store, "swipe_decks") {}
+    explicit Decks(GameServer& server) : Table(*server.store, "swipe_decks", {"cards", "current", "added", "ads", "ends_at"}) {}
 };
 
 // Who has liked whom, until they get a duel. True: with a super invitation.
@@ -53,7 +53,7 @@ void Take(Json& deck, int place)
 void PutNext(Json& deck, const std::string& uid)
 {
     Take(deck, PlaceOf(deck, uid));
-    deck["cards"].insert(deck["cards"].begin() + Number(deck, "current"), uid);
+    deck["cards"].insert(deck["cards"].begin() + std::clamp(Number(deck, "current"), 0, Count(deck)), uid);
 }
 
 std::vector<std::string> Others(GameServer& server, const Account& me, const Json& deck)
