@@ -23,12 +23,27 @@ void to_json(Json& data, const Account& account)
 
 void from_json(const Json& data, Account& account)
 {
-    // Keys that profiles didn't have yet when this one was stored get the values of a new player.
-    account = {Text(data, "uid"), Text(data, "token"), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.value("habits", Json())};
+    // Keys that profiles didn't have yet when this one was stored get the values of a new player. A token that was damaged in the town's
+    // file gets a new value, too: an empty one would let everybody in.
+    account = {Text(data, "uid"), data.value("token", Accounts::NewToken()), Accounts::NewProfile(Text(data, "uid"), "", "", 0), data.value("habits", Json())};
     account.profile.update(data.value("profile", Json::object()), true);
 }
 
-Accounts::Accounts(GameServer& server) : mServer(server), mAccounts(*server.store, "accounts"), mDevices(*server.store, "devices") {}
+Accounts::Accounts(GameServer& server) : mServer(server), mAccounts(*server.store, "accounts"), mDevices(*server.store, "devices")
+{
+    // The town's file holds each uid three times. If one of them was damaged, the other two are right.
+    const auto all = mAccounts.All();
+    for (const auto& [id, account] : all) {
+        const Json& shown = account.profile["uid"];
+        if (id == account.uid && id == shown)
+            continue;
+        Account mended = account;
+        mended.uid = shown == account.uid ? account.uid : id;
+        mended.profile["uid"] = mended.uid;
+        mAccounts.Remove(id);
+        mAccounts.Add(mended.uid, mended);
+    }
+}
 
 std::string Accounts::NewId()
 {

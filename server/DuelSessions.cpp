@@ -7,6 +7,16 @@
 #include "Town.h"
 
 namespace server {
+DuelSessions::DuelSessions(GameServer& server)
+    : mServer(server), mSessions(*server.store, "duel_sessions", {"id", "players", "duel", "count", "updated_at", "wins", "last_score", "mutes", "unseen"}),
+      mMessages(*server.store, "duel_messages", {"created_at"})
+{
+    // Where a session was damaged in the town's file, its players go on with their duels in a new one.
+    for (const auto& [id, duel] : server.Get<Duels>().All())
+        if (duel["session"] != 0 && !Find(duel["session"]))
+            Begin(*server.Get<Duels>().Find(duel["id"]));
+}
+
 std::vector<const Json*> DuelSessions::Of(const std::string& uid) const
 {
     std::vector<const Json*> sessions;

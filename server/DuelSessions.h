@@ -7,9 +7,7 @@ namespace server {
 class DuelSessions
 {
 public:
-    explicit DuelSessions(GameServer& server)
-        : mServer(server), mSessions(*server.store, "duel_sessions", {"id", "players", "duel", "count", "updated_at", "wins", "last_score", "mutes", "unseen"}),
-          mMessages(*server.store, "duel_messages") {}
+    explicit DuelSessions(GameServer& server);
 
     Json* Find(int id) { return mSessions.Find(std::to_string(id)); }
     // Puts the duel into the session of its two players, which is new if they have never met.

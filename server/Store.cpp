@@ -115,7 +115,8 @@ std::map<std::string, Json> AnyTable::Read()
     query.exec();
     while (query.next()) {
         const std::string id = query.value(0).toString().toStdString(), text = query.value(1).toString().toStdString();
-        values[id] = Json::parse(text);
+        if (Json value = Json::parse(text, nullptr, false); !value.is_discarded()) // a damaged number, as 1e999, can be too large
+            values[id] = std::move(value);
         mWritten[id] = std::hash<std::string>()(text);
     }
     return values;

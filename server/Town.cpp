@@ -33,12 +33,14 @@ bool IsBot(const Json& record)
 void Town::Open()
 {
     const auto& people = mServer.accounts->All();
-    if (std::none_of(people.begin(), people.end(), [](const auto& entry) { return entry.second.IsBot(); })) {
+    if (std::none_of(people.begin(), people.end(), [](const auto& entry) { return entry.second.IsBot(); }))
         for (const Json& bot : mServer.catalogues->Data("bots", IsBot))
             Settle(bot);
+    // Both are planned already, unless the town is new or its file was damaged.
+    if (mServer.clock->Planned("town_lives").empty())
         mServer.clock->PlanAt(mServer.Now() + STEP, "town_lives");
+    if (mServer.clock->Planned("season_ends").empty())
         mServer.clock->PlanAt(SeasonEnd(mServer.Now()), "season_ends");
-    }
     for (const auto& [uid, account] : people)
         if (account.IsBot() && IsAwakeAt(mServer.Now(), account))
             mAwake.insert(uid);

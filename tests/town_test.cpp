@@ -136,13 +136,16 @@ TEST(Town, OneChangedLetterStopsNobody)
 {
     const std::pair<const char*, const char*> cases[] = {{"plansnothing", "plansnothinx"}, {"\"at\"", "\"ax\""}, {"\"about\"", "\"aboux\""},
         {"friendsann", "friendsanx"}, {"\"fid\"", "\"fix\""}, {"\"status\"", "\"statux\""}, {"accountsbob", "accountsbox"},
-        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}, {"\"rounds\"", "\"roundx\""}, {"\"unseen\"", "\"unseex\""}};
+        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}, {"\"rounds\"", "\"roundx\""}, {"\"unseen\"", "\"unseex\""},
+        {"bob\",\"token\"", "box\",\"token\""}, {"\"token\"", "\"tokex\""}, {"\"updated_at\":17968", "\"updated_at\":1e968"},
+        {"\"season_ends\"", "\"season_enxs\""}};
     for (const auto& [text, damaged] : cases) {
         SCOPED_TRACE(text);
         QTemporaryDir folder;
         const QString state = folder.filePath("town.db");
         {
             GameServer server(state);
+            ASSERT_TRUE(server.Listen());
             for (const char* uid : {"ann", "bob"})
                 server.accounts->Create(uid, uid, "US", 1);
             server.Get<server::Friends>().Set(server, "ann", "bob", "accepted");
@@ -156,8 +159,14 @@ TEST(Town, OneChangedLetterStopsNobody)
         GameServer server(state);
         ASSERT_TRUE(server.Listen());
         EXPECT_TRUE(server.clock->Planned("nothing").empty());
+        EXPECT_FALSE(server.clock->Planned("season_ends").empty());
+        const server::Account& bob = server.accounts->All().at("bob");
+        EXPECT_TRUE(bob.uid == "bob" && !bob.token.empty());
+        server::Account& ann = *server.accounts->Find("ann");
         for (const char* request : {"get_friends", "get_vs_matches", "get_vs_sessions"})
-            server.Ask(*server.accounts->Find("ann"), request, nullptr);
+            server.Ask(ann, request, nullptr);
+        for (const json* duel : server.Get<server::Duels>().Of("ann"))
+            server.Ask(ann, "vs_match", {{"id", duel->at("id")}});
         EXPECT_FALSE(QFile::exists(state + ".damaged"));
     }
 }
