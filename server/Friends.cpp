@@ -102,15 +102,14 @@ Json With(Json tie, const char* key, const Json& value)
 void GetFriends(GameServer& server, Account& me, const Json&)
 {
     Json friends = Json::array(), requests = Json::array();
-    for (const Json& tie : server.Get<Friends>().Ties(me.uid)) {
-        const Account* other = server.accounts->Find(tie[tie["uid"] == me.uid ? "fid" : "uid"]);
-        if (!other)
-            continue; // his account was damaged in the town's file
-        if (tie["status"] == "accepted")
-            friends.push_back(Friend(server, *other));
-        else
-            requests.push_back(With(tie, "profile", Friend(server, *other)));
-    }
+    for (const Json& tie : server.Get<Friends>().Ties(me.uid))
+        LetHappen("friends_data", [&] {
+            const Json other = Friend(server, Known(server.accounts->Find(tie[tie["uid"] == me.uid ? "fid" : "uid"])));
+            if (tie["status"] == "accepted")
+                friends.push_back(other);
+            else
+                requests.push_back(With(tie, "profile", other));
+        });
     server.Send(me.uid, "friends_data", {{"friends", friends}, {"requests", requests}, {"v", me.profile["friends_version"]}});
 }
 
