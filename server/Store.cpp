@@ -76,13 +76,11 @@ QSqlError Store::Open(const QString& file)
                                 "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
         if (!query.exec(command))
             return query.lastError();
-    // SQLite also opens a file of which only some pages or records are damaged: these checks find them.
-    for (const char* check : {"PRAGMA quick_check(1)", "SELECT iif(count(*) = 0, 'ok', 'broken records') FROM records WHERE json_valid(value) IS NOT 1"}) {
-        if (!query.exec(check) || !query.next())
-            return query.lastError();
-        if (const QString found = query.value(0).toString(); found != "ok")
-            return {{}, found, QSqlError::ConnectionError, CORRUPT};
-    }
+    // SQLite also opens a file of which only some pages are damaged: this check finds them.
+    if (!query.exec("PRAGMA quick_check(1)") || !query.next())
+        return query.lastError();
+    if (const QString found = query.value(0).toString(); found != "ok")
+        return {{}, found, QSqlError::ConnectionError, CORRUPT};
     return {};
 }
 
@@ -115,8 +113,10 @@ std::map<std::string, Json> AnyTable::Read()
     query.exec();
     while (query.next()) {
         const std::string id = query.value(0).toString().toStdString(), text = query.value(1).toString().toStdString();
-        if (Json value = Json::parse(text, nullptr, false); !value.is_discarded()) // a damaged number, as 1e999, can be too large
+        if (Json value = Json::parse(text, nullptr, false); !value.is_discarded())
             values[id] = std::move(value);
+        else
+            qWarning("%s %s: damaged, and left out", qPrintable(mName), id.c_str());
         mWritten[id] = std::hash<std::string>()(text);
     }
     return values;
