@@ -296,6 +296,14 @@ TEST_F(ConnectionTest, ARefusedListIsAskedForAgain)
         Pause(60);
         EXPECT_TRUE(Comes([&] { return server->asked[list] == 2; })) << list;
     }
+    // A short absence, after which the sign-in reads no lists, when the time has come
+    server->levers.faults = {{.name = "get_vs_matches", .kind = Levers::Fault::Refuse}};
+    server->asked.clear();
+    Pause(60);
+    ASSERT_TRUE(Comes([&] { return server->asked["get_vs_matches"] == 1; }));
+    Run(7);
+    Pause(5);
+    EXPECT_TRUE(Comes([&] { return server->asked["get_vs_matches"] == 2; }));
 }
 
 // The player comes back into a lobby or a match, but the answer that should lead there gets lost or is a refusal.

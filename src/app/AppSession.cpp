@@ -212,8 +212,8 @@ void App::OnListRefused()
 {
     Tween::Cancel(mListsAgain);
     mListsAgain = Tween::Delay(this, PAUSE_AFTER_REFUSED_LIST, [this] {
-        if (mConnection.GetState() < Connection::REFRESHING)    // the next sign-in reads them
-            return;
+        if (mConnection.GetState() < Connection::REFRESHING)
+            return OnListRefused();         // waits on: after a short absence the sign-in doesn't read them
         AskForChatSessions();
         ReadLists();
     });
