@@ -1,5 +1,6 @@
 #include "core/PoolManager.h"
 #include "engine/Clock.h"
+#include "engine/Input.h"
 #include "fixture/SignedInGame.h"
 #include "progress/LeaderBoardItemLayout.h"
 #include "progress/LeaderboardPanel.h"
@@ -121,6 +122,9 @@ TEST_F(Leaderboards, ThePodiumMakesRoomForTheListAndComesBack)
     const View tab = Open<LeaderboardPanel>().Find("leagueContainer"), band = tab.Find("rtMyProfileBand");
     const double listTop = tab.Find("srLeaderboard").WorldRect().bottom();
     EXPECT_TRUE(band.IsDrawn()) << "the player's own row is further down";
+    const QRectF mine = band.Find("mBandItem").WorldRect();
+    for (const double y : {mine.top() - 12, mine.bottom() + 12})
+        EXPECT_FALSE(Input::IsTouchable(tab.Find("srLeaderboard"), {mine.center().x(), y})) << "nobody can see the rows beneath the band";
 
     Drag({0, 100}, {0, 20}, 5);         // a drag on the podium
     Run(0.8);

@@ -74,8 +74,9 @@ LeaderboardTabLayout {
         y: tab.height - height
         width: tab.width
         height: 172
-        containmentMask: mine
+        containmentMask: middle         // with the dark edge above and below the row, beneath which other rows lie
 
+        Item { id: middle; x: mine.x; y: -24; width: tab.rowWidth; height: band.height + 24 }
         IgnoreSafeArea {
             changeTop: false
             y: -24
