@@ -95,7 +95,7 @@ TEST_F(QuestionWidgets, MudLetsATapThroughWhereItIsWipedAway)
     Run(0.03);
     EXPECT_TRUE(taps.isEmpty()) << "a view above the mud takes the tap";
     drawer.Destroy();
-    const struct { QPointF from, step; int taps; } cases[] = {{{-300, 0}, {}, 0}, {{0, 0}, {25, 0}, 0}, {{0, 0}, {15, 0}, 1}};
+    const struct { QPointF from, step; int taps; } cases[] = {{{-300, 0}, {}, 0}, {{0, 0}, {32, 0}, 0}, {{0, 0}, {-18, 18}, 1}};
     for (const auto& c : cases) {
         Press(c.from);
         Run(0.03);

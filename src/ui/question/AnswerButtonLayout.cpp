@@ -6,7 +6,7 @@
 #include "ui/question/PictureContainerLayout.h"
 
 namespace {
-constexpr double CANCEL_CLICK_DISTANCE = 20;        // a finger that moves farther on mud wipes, and doesn't tap
+constexpr double CANCEL_CLICK_DISTANCE = 30;        // a finger that moves farther on mud wipes, and doesn't tap
 constexpr double BRUSHING_DISTANCE = 60;            // a finger that moves farther between flowers brushes them aside, and doesn't tap
 const QString MUG_BOOSTER_MASK_TAG = "MUG_MASK";    // tag of the places where mud is wiped away
 const QString FLOWER_TAG = "FlowerBooster";         // tag of flowers, which lie above the mud
