@@ -215,7 +215,7 @@ TEST_F(MainScene, TheHeaderFollowsThePlayer)
     EXPECT_EQ(TextOf(View(Header(EVENTS)), "txtTrophyValue"), "2500") << "the header of a hidden page doesn't count up";
     Run(0.6);
     EXPECT_EQ(TextOf(header, "txtTrophyValue"), "2500");
-    EXPECT_EQ(TextOf(header, "txtEnergyCount"), "19/25");
+    EXPECT_EQ(Label(header.Find("txtEnergyCount")).Text(), "19/25") << "as it is without counting";
     EXPECT_EQ(Label(header.Find("txtTrophyValue")).Color(), QColor(Qt::white));
     EXPECT_EQ(header.Find("txtTrophyValue").LocalScale().x(), 1);
 

@@ -80,7 +80,8 @@ void MainHeaderLayout::Write(int balance, int value)
 void MainHeaderLayout::Count(int balance, int value)
 {
     const int start = std::exchange(mShown[balance], value);
-    Extension::AnimateTextValue(mCounters[balance].txtCount, start, value, balance != TROPHY && balance != ENERGY, Qt::white, {}, balance == ENERGY);
+    Extension::AnimateTextValue(mCounters[balance].txtCount, start, value, balance != TROPHY && balance != ENERGY, Qt::white,
+                                [this, balance] { Write(balance, mShown[balance]); }, balance == ENERGY);
 }
 
 void MainHeaderLayout::PlayClaimSound(int balance)
