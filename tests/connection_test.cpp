@@ -299,8 +299,9 @@ TEST_F(ConnectionTest, ARefusedListIsAskedForAgain)
     // A short absence, after which the sign-in reads no lists, when the time has come
     server->levers.faults = {{.name = "get_vs_matches", .kind = Levers::Fault::Refuse}};
     server->asked.clear();
+    messages.clear();
     Pause(60);
-    ASSERT_TRUE(Comes([&] { return server->asked["get_vs_matches"] == 1; }));
+    ASSERT_TRUE(Arrives("refused"));
     Run(7);
     Pause(5);
     EXPECT_TRUE(Comes([&] { return server->asked["get_vs_matches"] == 2; }));
