@@ -78,6 +78,26 @@ TEST_F(GameScene, WhoLeavesWhileTheAnswersAreRevealedComesBackIntoTheMatch)
     EXPECT_TRUE(RunUntil([] { return Front() == "GameEndPanel"; }, 60)) << qPrintable(Front());
 }
 
+// The scene is destroyed in the last frame before the boosters would open, and deleted only after the next one.
+TEST_F(GameScene, ARevealOpensNothingAfterItsScene)
+{
+    const auto reveal = [this](int longest) {
+        messages.clear();
+        EXPECT_TRUE(RunUntil([this] { return messages.contains("next_state"); }, 60));
+        int frames = 0;
+        for (; frames < longest && Front() != "BoosterPanel"; ++frames)
+            RunFrame();
+        return frames;
+    };
+    Search(3, 0.3, 1);
+    const int frames = reveal(1000);
+    ASSERT_TRUE(RunUntil([] { return Front() == "QuestionPanel"; }, 60));
+    reveal(frames - 1);
+    View(Stage::SceneLayer()).Children().first().Destroy();
+    app->SetMatchData({});
+    RunFrame();
+}
+
 TEST_F(GameScene, WhoLeavesWhileHisRivalsAreShownComesBackIntoTheMatch)
 {
     Search(1);

@@ -64,6 +64,7 @@ void GameSceneController::OnDestroyed()
 {
     BaseSceneController::OnDestroyed();
     Device::SetKeepAwake(false);
+    ++mPhase;           // a reveal that ends before the scene is deleted opens nothing
     if (mIsSearching && !mIsBeginningAnew)      // the player leaves for the shop or a duel: the match would begin without him
         SendWebSocketData(WebSocketDataType::CANCEL_FIND_MATCH_REQUEST);
     const bool isLast = mMatchData && (IsScripted() || mMatchData->state == AppState::ENDED);      // nobody comes back to this match
