@@ -47,6 +47,15 @@ TEST_F(VersusState, FollowsARoundOfBoth)
     EXPECT_EQ(CountOf(App::VERSUS_MATCH_YOUR_TURN_EVENT), 1);
 }
 
+TEST_F(VersusState, TheLastAnswerBeforeHeLeavesCountsForTheChest)
+{
+    OpenDuel();
+    PlayerAsks("vs_get_question", {{"id", id}}, "vs_get_question");
+    app->ClearVersusMatchData();
+    PlayerAsks("vs_answer", {{"match_id", id}, {"answer", Right()}}, "vs_next_question");
+    EXPECT_TRUE(RunUntil([this] { return app->GetMyUser().daily_chest.total_score > 0; }));
+}
+
 // The rival's question came after the duel had been read, so App has to read the duel again.
 TEST_F(VersusState, SeesAnswersToQuestionsThatItDoesNotHold)
 {

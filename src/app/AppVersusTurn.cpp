@@ -110,7 +110,7 @@ void AppVersus::HandleVersusAnswerNextQuestionResponse(const VersusAnswerNextQue
 {
     const auto match = mVersusMatchData;
     if (!match)
-        return;
+        return App::Instance()->ReadProfileAgain();     // the player left right after an answer: his record has its points
     if (match->IsMyTurn())
         CountMyAnswer(reply.answer);
     else if (reply.answer)
@@ -127,7 +127,7 @@ void AppVersus::HandleVersusAnswerNextStateResponse(const VersusAnswerNextStateR
     if (isMyAttack && reply.state == VersusRoundState::QUESTION)
         AppPlayer::Instance()->SetBalances(reply.coin, reply.gem);      // the attack is paid
     if (!match)
-        return;
+        return App::Instance()->ReadProfileAgain();
     if (reply.turn == match->GetMyPlayerSide()) {
         CountMyAnswer(reply.answer);
     } else if (reply.answer && (reply.state == VersusRoundState::ATTACK || reply.state == VersusRoundState::EXTRA_LIFE)) {
@@ -245,6 +245,8 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
         match->updated_at = Now();
         match->SetSummaryData(reply.summary);
         SetVersusMatchData(match);
+    } else if (reply.answer) {
+        App::Instance()->ReadProfileAgain();
     }
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
