@@ -3,6 +3,7 @@
 #include <QSqlDatabase>
 #include <QSqlError>
 #include <QTimer>
+#include <algorithm>
 #include <map>
 #include <set>
 #include <stdexcept>
@@ -73,10 +74,8 @@ public:
     Table(Store& store, const char* name, std::initializer_list<const char*> keys = {}) : AnyTable(store, name)
     {
         for (const auto& [id, value] : Read()) {
-            bool isSound = true;
-            for (const std::string key : keys)
-                isSound = isSound && value.contains(key) && (key != "id" || value[key].dump() == id);
-            if (isSound)
+            const auto isSound = [&](const std::string& key) { return value.contains(key) && (key != "id" || value[key].dump() == id); };
+            if (std::all_of(keys.begin(), keys.end(), isSound))
                 mAll[id] = value.template get<T>();
         }
     }
