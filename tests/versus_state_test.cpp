@@ -97,6 +97,7 @@ TEST_F(VersusState, WhatADuelCostsIsPaidAfterItHasBeenLeft)
     EXPECT_EQ(app->GetMyUser().gemCount, 100 - app->GetParams().v1_extra_life_cost_gem);
     OpenDuel(false);
     app->ClearVersusMatchData();
+    account.profile["coin"] = 90;       // the game may read it after any of these
     for (const char* step : {"vs_instant_booster_used", "vs_next_state", "vs_next_round"}) {
         app->GetMyUser().coinCount = 100;
         Receive(step, R"({"coin": 90, "gem": 7, "state": "question", "match_id": )" + QByteArray::number(id) + '}');
