@@ -245,8 +245,6 @@ void AppVersus::HandleVersusAnswerGameOverResponse(const VersusAnswerGameOverRes
         match->updated_at = Now();
         match->SetSummaryData(reply.summary);
         SetVersusMatchData(match);
-    } else if (reply.answer) {
-        App::Instance()->ReadProfileAgain();
     }
     VersusListItemData* row = GetActiveRow(reply.match_id);
     if (!row)
