@@ -138,6 +138,18 @@ TEST_F(Obstacles, ComeOneInEachFrameAndTheAnswersOpenBehindTheLast)
     EXPECT_FALSE(isOpen());
 }
 
+// A removed answer's row is deleted after the frame that follows, in which its mud would be drawn.
+TEST_F(Obstacles, AnAnswerMayGoBeforeItsMudIsDrawn)
+{
+    Throw({});
+    obstacles->CheckUsedBoosters({{"rival", "me", BoosterType::MUD, NO_OPTION, {}}});
+    RunFrame();
+    RunFrame();         // draws the first answer's mud
+    obstacles->ApplyRemoveOptionBooster(1, 0);
+    RunFrame();
+    EXPECT_EQ(CountOf("mMug"), 2);
+}
+
 TEST_F(Obstacles, MudIsWipedAwayAndTheAnswerTakenThroughTheHole)
 {
     UseFingers(true);

@@ -48,7 +48,8 @@ QRect PaintLayer::Tile(int index) const
 void PaintLayer::Paint(const QRectF& area, const std::function<void(QPainter&)>& paint)
 {
     if (mImage.isNull()) {
-        const QSizeF size = this->size() * window()->effectiveDevicePixelRatio() / Stage::Canvas()->UnitsPerPixel();
+        // Not window(): a layer that was just destroyed has none, and may still be painted before it is deleted.
+        const QSizeF size = this->size() * Stage::Window()->effectiveDevicePixelRatio() / Stage::Canvas()->UnitsPerPixel();
         mImage = QImage(qCeil(size.width()), qCeil(size.height()), QImage::Format_ARGB32_Premultiplied);
         mImage.fill(Qt::transparent);
     }
