@@ -34,6 +34,7 @@ void Connections::Take(QWebSocket* socket)
     socket->setOutgoingFrameSize(LONGEST_FRAME);
     mSockets[socket];
     connect(socket, &QWebSocket::textMessageReceived, this, [=, this](const QString& text) { Receive(socket, text); });
+    connect(socket, &QWebSocket::pong, this, [=, this](quint64, const QByteArray& last) { Forget(mSockets[socket], last.toLongLong()); });
     connect(socket, &QWebSocket::disconnected, this, [=, this] { Leave(socket); });
 }
 
@@ -120,9 +121,10 @@ void Connections::Login(QWebSocket* socket, const Json& data)
     mServer.accounts->SetDevice(Text(data, "dev_id"), account->uid);
     const std::string& sessionKey = mSessionKeys[account->uid] = Accounts::NewToken();
     Send(account->uid, "login_info", {{"uid", account->uid}, {"timestamp", qint64(mServer.Now())}, {"sk", sessionKey}}, false);
-    for (const Waiting& waiting : std::exchange(mWaiting[account->uid], {}))
-        if (waiting.since > mServer.Now() - LONGEST_WAIT)
-            Send(account->uid, waiting.name, waiting.data, false);
+    if (before != account) // else the game only repeats a request whose answer is late, and the news is on its way behind that answer
+        for (const News& news : std::exchange(mNews[account->uid], {}))
+            if (news.since > mServer.Now() - LONGEST_WAIT)
+                Deliver(account->uid, news);
     Events::CallAll("online", mServer, *account);
 }
 
@@ -134,14 +136,35 @@ bool Connections::IsSession(const std::string& uid, const std::string& key) cons
 
 void Connections::Send(const std::string& uid, const std::string& name, const Json& data, bool waits)
 {
-    if (QWebSocket* socket = Find(uid))
-        return Write(socket, name, {{"n", name}, {"d", data}});
-    if (!waits)
-        return;
-    std::deque<Waiting>& waiting = mWaiting[uid];
-    while (!waiting.empty() && waiting.front().since < mServer.Now() - LONGEST_WAIT)
-        waiting.pop_front();
-    waiting.push_back({mServer.Now(), name, data});
+    QWebSocket* socket = Find(uid);
+    // An answer doesn't wait either: a game that misses one reads everything again.
+    if (waits && (!socket || socket != mAsking))
+        Deliver(uid, {++mLastNews, mServer.Now(), name, data});
+    else if (socket)
+        Write(socket, name, {{"n", name}, {"d", data}});
+}
+
+// A message may still be under way when the game closes its connection. So each is kept until the game has answered a ping that follows it.
+void Connections::Deliver(const std::string& uid, const News& news)
+{
+    std::deque<News>& kept = mNews[uid];
+    while (!kept.empty() && kept.front().since < mServer.Now() - LONGEST_WAIT)
+        kept.pop_front();
+    kept.push_back(news);
+    if (QWebSocket* socket = Find(uid)) {
+        Write(socket, news.name, {{"n", news.name}, {"d", news.data}});
+        mOutbox.emplace_back(socket, [=, id = news.id] {
+            if (socket->isValid())
+                socket->ping(QByteArray::number(id));
+        });
+    }
+}
+
+void Connections::Forget(const std::string& uid, qint64 last)
+{
+    std::deque<News>& kept = mNews[uid];
+    while (!kept.empty() && kept.front().id <= last)
+        kept.pop_front();
 }
 
 void Connections::SendError(const std::string& uid, const std::string& request, const std::string& error)

@@ -26,14 +26,15 @@ public:
     bool IsOnline(const std::string& uid) const { return Find(uid); }
     bool IsSession(const std::string& uid, const std::string& key) const; // whether `key` belongs to the player's present session
 
-    // `waits`: a player who is offline gets the message after his next "login_info", if he signs in within 5 minutes. After so short an
-    // absence his game asks for nothing again.
+    // `waits`: a player whom the message doesn't reach gets it after his next "login_info", if he signs in within 5 minutes. After so short
+    // an absence his game asks for nothing again.
     void Send(const std::string& uid, const std::string& name, const Json& data, bool waits);
     void SendError(const std::string& uid, const std::string& request, const std::string& error);
 
 private:
-    struct Waiting
+    struct News
     {
+        qint64 id;
         double since;
         std::string name;
         Json data;
@@ -50,12 +51,15 @@ private:
     void Login(QWebSocket* socket, const Json& data);
     void Leave(QWebSocket* socket);
     void Write(QWebSocket* socket, const std::string& name, const Json& message);
+    void Deliver(const std::string& uid, const News& news);
+    void Forget(const std::string& uid, qint64 last); // the news up to this id
     void Tell();
 
     GameServer& mServer;
     std::map<QWebSocket*, std::string> mSockets; // with the uid that is signed in on each, or ""
     std::map<std::string, std::string> mSessionKeys; // by uid
-    std::map<std::string, std::deque<Waiting>> mWaiting;
+    std::map<std::string, std::deque<News>> mNews; // by uid: what has not reached the player yet, in the order of ids
+    qint64 mLastNews = 0;
     std::list<Letter> mOutbox; // `Tell` sends these, after it has stored the changes that they report
     QTimer mTellSoon;
 

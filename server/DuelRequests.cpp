@@ -85,8 +85,7 @@ void Join(GameServer& server, Account& me, int id)
     if (duel["turn"] == 1)
         GiveTurn(server, duel, 1);
     StartFor(server, me, duel);
-    server.Get<Duels>().Tell(first, duel, "vs_opponent_found", {{"match_id", id}, {"opponent", DuelPlayer(server, me, id)}, {"players", duel["players"]},
-                                                               {"session_id", duel["session"]}});
+    server.Send(first, "vs_opponent_found", {{"match_id", id}, {"opponent", DuelPlayer(server, me, id)}, {"players", duel["players"]}, {"session_id", duel["session"]}});
 }
 
 int Waiting(GameServer& server, const Account& me)

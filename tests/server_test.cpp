@@ -440,6 +440,27 @@ TEST(Server, LeversSpoilWhatTheyName)
     EXPECT_EQ(ann.SignIn()["match_id"], "");
 }
 
+// A game that waits long for the answer to its sign-in sends the request again.
+TEST(Server, NewsComesOnceThoughTheSignInIsRepeated)
+{
+    GameServer server;
+    ASSERT_TRUE(server.Listen());
+    Peer ann(server);
+    const std::string uid = ann.SignUp("Ann")["uid"];
+    ann.socket.close();
+    ASSERT_TRUE(Wait([&] { return !server.connections->IsOnline(uid); }));
+    server.Send(uid, "friend_deleted", {{"uid", "bob"}});
+    server.levers.faults = {{.name = "login", .kind = Levers::Fault::Delay, .seconds = 0.5}};
+    ann.Connect();
+    ann.heard.clear();
+    for (int i = 0; i < 2; ++i)
+        ann.Say("login", {{"uid", uid}, {"token", ann.account["token"]}});
+    ann.Say("my_profile");
+    const auto count = [&](const char* name) { return std::count_if(ann.heard.begin(), ann.heard.end(), [&](const json& message) { return message["n"] == name; }); };
+    ASSERT_TRUE(Wait([&] { return count("profile") == 1; }));
+    EXPECT_EQ(count("friend_deleted"), 1);
+}
+
 TEST(Server, WebPagesPullNoLevers)
 {
     GameServer server;
