@@ -1,6 +1,7 @@
 #include "fixture/DuelGame.h"
 #include "protocol/VersusChatMessages.h"
 #include "ui/IndicatorLayout.h"
+#include <QTest>
 
 // What App makes of the messages about duels.
 class VersusState : public DuelGame
@@ -222,6 +223,28 @@ TEST_F(VersusState, AnInvitationWhoseNewsGotLostWithTheConnectionIsThereAfterIt)
     server->levers.faults = {{.name = "vs_match_invited"}};
     server->Ask(rival, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", "me"}});
     server->CloseSockets("me");
+    EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData().size() == 1; }));
+}
+
+TEST_F(VersusState, NewsThatIsUnderWayWhenThePlayerLeavesForAMomentIsThereAfterwards)
+{
+    PlayerAsks("vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}}, "1v1_match_started");
+    ASSERT_FALSE(app->GetVersusListData()[0].opponent);
+    server->levers.faults = {{.name = "vs_opponent_found", .kind = Levers::Fault::Delay, .seconds = 60}};
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}});
+    BaseTemplateController::SetApplicationPaused(true);
+    Run(5);
+    BaseTemplateController::SetApplicationPaused(false);
+    EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData()[0].opponent.has_value(); }));
+    EXPECT_FALSE(server->asked.contains("get_vs_matches")) << "after so short an absence the game reads nothing again";
+}
+
+TEST_F(VersusState, NewsThatNoFrameHasSeenBeforeThePlayerLeavesForAMomentIsThereAfterwards)
+{
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", "me"}});
+    QTest::qWait(200);              // enough for the message to arrive; if not, the server sends it again
+    BaseTemplateController::SetApplicationPaused(true);
+    BaseTemplateController::SetApplicationPaused(false);
     EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData().size() == 1; }));
 }
 

@@ -1,5 +1,6 @@
 #include "core/BaseTemplateController.h"
 #include "engine/Frame.h"
+#include "engine/MainThread.h"
 #include "engine/QmlClass.h"
 #include "engine/Speaker.h"
 #include "engine/Stage.h"
@@ -112,6 +113,7 @@ void BaseTemplateController::UpdateAll()
 
 void BaseTemplateController::SetApplicationPaused(bool isPaused)
 {
+    MainThread::RunPosted();        // a paused phone runs no frames, and what has arrived since the last one would get lost
     Speaker::SetPaused(isPaused);
     ForEachLive([isPaused](BaseTemplateController* controller) {
         if (controller->mState == STARTED)
