@@ -198,6 +198,7 @@ TEST_F(Ui, HooksRunOnceAndInTheirOrder)
         {{"hide", "run", "event", "show", "hide", "show", "run", "hide", "run"}, "awake bind assign listen prepare start update disabled"},
         {{"event", "destroy", "run", "event"}, "awake destroyed"},
         {{"answer", "frame", "destroy"}, "awake bind assign listen prepare start update event destroyed"},
+        {{"answer", "pause", "destroy"}, "awake bind assign listen prepare start event pause resume destroyed"},
         {{"run", "move", "run", "canvas off", "run", "destroy"}, "awake bind assign listen prepare start update destroyed"}};
     for (const auto& c : cases) {
         QStringList heard;

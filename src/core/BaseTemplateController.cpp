@@ -86,20 +86,22 @@ void BaseTemplateController::itemChange(ItemChange change, const ItemChangeData&
         OnDisabled();
 }
 
+void BaseTemplateController::StartNew()
+{
+    const auto copy = std::exchange(sNew, {});
+    for (const auto& controller : copy) {
+        if (controller)
+            controller->Start();        // does nothing if it has started
+    }
+}
+
 void BaseTemplateController::UpdateAll()
 {
     static double sFixedTime = 0;
     sFixedTime += Frame::Delta();
     const int fixedSteps = int(sFixedTime / FIXED_STEP);
     sFixedTime -= fixedSteps * FIXED_STEP;
-    const auto startNew = [] {
-        const auto copy = std::exchange(sNew, {});
-        for (const auto& controller : copy) {
-            if (controller)
-                controller->Start();        // does nothing if it has started
-        }
-    };
-    startNew();
+    StartNew();
     ForEachLive([fixedSteps](BaseTemplateController* controller) {
         if (controller->mState != STARTED || !controller->isVisible())
             return;
@@ -108,11 +110,12 @@ void BaseTemplateController::UpdateAll()
         if (!controller->IsDestroyed())
             controller->OnUpdate();
     });
-    startNew();             // starts what an OnUpdate() has made, so that it hears the answers that arrive later in this frame
+    StartNew();             // starts what an OnUpdate() has made, so that it hears the answers that arrive later in this frame
 }
 
 void BaseTemplateController::SetApplicationPaused(bool isPaused)
 {
+    StartNew();
     MainThread::RunPosted();        // a paused phone runs no frames, and what has arrived since the last one would get lost
     Speaker::SetPaused(isPaused);
     ForEachLive([isPaused](BaseTemplateController* controller) {

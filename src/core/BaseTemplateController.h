@@ -67,6 +67,7 @@ protected:
 
 private:
     static QQuickItem* Instantiate(const QString& path, const View& parent);
+    static void StartNew();
     static void UpdateAll();
     void BeforeDestruction() final { OnDestroyed(); }
     void Start();
