@@ -1,3 +1,4 @@
+#include "Connections.h"
 #include "fixture/DuelGame.h"
 #include "protocol/VersusChatMessages.h"
 #include "ui/IndicatorLayout.h"
@@ -228,15 +229,26 @@ TEST_F(VersusState, AnInvitationWhoseNewsGotLostWithTheConnectionIsThereAfterIt)
 
 TEST_F(VersusState, NewsThatIsUnderWayWhenThePlayerLeavesForAMomentIsThereAfterwards)
 {
-    PlayerAsks("vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}}, "1v1_match_started");
-    ASSERT_FALSE(app->GetVersusListData()[0].opponent);
-    server->levers.faults = {{.name = "vs_opponent_found", .kind = Levers::Fault::Delay, .seconds = 60}};
-    server->Ask(rival, "vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}});
+    server->levers.faults = {{.name = "vs_match_invited", .kind = Levers::Fault::Delay, .seconds = 60}};
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "invite"}, {"vs_type", "1v1"}, {"to_id", "me"}});
     BaseTemplateController::SetApplicationPaused(true);
     Run(5);
     BaseTemplateController::SetApplicationPaused(false);
-    EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData()[0].opponent.has_value(); }));
-    EXPECT_FALSE(server->asked.contains("get_vs_matches")) << "after so short an absence the game reads nothing again";
+    EXPECT_TRUE(RunUntil([this] { return app->GetVersusListData().size() == 1; }));
+    EXPECT_FALSE(server->asked.contains("get_vs_match_requests")) << "after so short an absence the game reads nothing again";
+}
+
+TEST_F(VersusState, ARivalWhoComesAndWritesWhileThePlayerLeavesTheSearchForAMomentIsThereAfterwards)
+{
+    PlayerAsks("vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}}, "1v1_match_started");
+    const VersusListItemData& row = app->GetVersusListData()[0];
+    ASSERT_FALSE(row.opponent);
+    BaseTemplateController::SetApplicationPaused(true);
+    ASSERT_TRUE(RunUntil([this] { return !server->connections->IsOnline("me"); }));
+    server->Ask(rival, "vs_matchup_request", {{"req_type", "random"}, {"vs_type", "1v1"}});
+    server->Ask(rival, "send_vs_msg", {{"vs_match_id", row.match_id}, {"type", "text"}, {"data", {{"body", "Selam"}}}});
+    BaseTemplateController::SetApplicationPaused(false);
+    EXPECT_TRUE(RunUntil([&] { return Match()->opponent && row.opponent && row.unseen_msg == 1; }));
 }
 
 TEST_F(VersusState, NewsThatNoFrameHasSeenBeforeThePlayerLeavesForAMomentIsThereAfterwards)

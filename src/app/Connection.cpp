@@ -218,8 +218,10 @@ bool Connection::OnLoginInfo()
         Close();
         return false;
     }
-    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS || !App::Instance()->GetMyUser().currentMatchId.isEmpty();     // a match goes on without the player
-    if (mIsRecordOld || !App::Instance()->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
+    const auto* app = App::Instance();
+    // A match goes on without the player. A duel may be open while its scene has yet to start.
+    const bool isInMatch = scene == Scenes::GAME || scene == Scenes::VERSUS || app->GetVersusMatchData() || !app->GetMyUser().currentMatchId.isEmpty();
+    if (mIsRecordOld || !app->owedClaims.IsEmpty() || away > SHORT_ABSENCE || isInMatch)
         Refresh([] { App::Instance()->AskForMyProfile(); });
     else
         Change(SIGNED_IN);
