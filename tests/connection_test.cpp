@@ -1,4 +1,5 @@
 #include "core/Strings.h"
+#include "engagement/ProcessDeepLinkManager.h"
 #include "engine/Stage.h"
 #include "fixture/Peer.h"
 #include "fixture/SignedInGame.h"
@@ -341,6 +342,27 @@ TEST_F(ConnectionTest, TheWayBackIntoAMatchAlwaysLeadsSomewhere)
     ASSERT_TRUE(Arrives("match_created"));
     comeBack("get_match_data");
     EXPECT_TRUE(RunUntil([this] { return server->asked["my_profile"] >= 2; })) << "the first profile was read before the match ended";
+}
+
+TEST_F(ConnectionTest, ALinkIntoALobbyWaitsUntilThePlayerIsHomeOrInALobby)
+{
+    const auto isFollowed = [this](Scenes scene) {
+        Enter(scene);
+        server->asked.clear();
+        messages.clear();
+        ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("?lobby=gone");
+        Pause(20);
+        EXPECT_TRUE(Arrives("profile"));
+        BaseUtilityController::SendWebSocketData(WebSocketDataType::GET_LEADERBOARD_DATA_REQUEST);
+        EXPECT_TRUE(Arrives("leaderboard_data"));        // by now the server has everything that was sent before
+        return server->asked["join_lobby"] > 0;
+    };
+    EXPECT_FALSE(isFollowed(Scenes::GAME));
+    EXPECT_FALSE(isFollowed(Scenes::VERSUS));
+    EXPECT_TRUE(isFollowed(Scenes::MAIN));
+    BaseUtilityController::SendWebSocketData(WebSocketDataType::CREATE_LOBBY_REQUEST);
+    ASSERT_TRUE(Arrives("lobby_created"));
+    EXPECT_TRUE(isFollowed(Scenes::GAME));
 }
 
 // Whatever closes the connection on purpose also cancels the planned attempt to connect again.

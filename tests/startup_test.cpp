@@ -341,7 +341,9 @@ TEST_F(StartUp, ALobbyOrAMatchThatWaitsIsEntered)
     BaseUtilityController::SendWebSocketData(request);
     ASSERT_TRUE(RunUntil([this] { return server.Get<server::Matches>().Of("ada") != nullptr; }));
     Launch();
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("https://brainwisp.example/?lobby=gone");
     ASSERT_TRUE(Reach(Scenes::GAME)) << "the player comes back into the running match";
+    EXPECT_EQ(server.asked["join_lobby"], 0) << "the link waits until he is home";
     EXPECT_EQ(App::Instance()->GetMyUser().totalMatchCount, 1) << "the match was counted when it began";
     EXPECT_EQ(App::Instance()->GetMatchData()->players.size(), 5);
 }

@@ -105,7 +105,7 @@ void App::FollowLinks()
         SendWebSocketData(request);
         links->ClearShareKey();
     }
-    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && !IsInGameScene()) {     // the game scene joins this lobby in ReturnToLobby
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {     // only there does the answer lead into the lobby
         JoinLobbyRequest request;
         request.uid = lobbyId;
         SendWebSocketData(request);
@@ -219,13 +219,14 @@ void App::OnListRefused()
     });
 }
 
-// Joins the lobby of an invitation, or without one the player's own.
+// A player who is in a lobby returns there, or follows an invitation into another one. For anybody else an invitation waits until he
+// is in the main scene.
 void App::ReturnToLobby()
 {
     const QString invitation = ProcessDeepLinkManager::Instance()->GetLobbyKey();
     JoinLobbyRequest request;
     request.uid = invitation.isEmpty() ? GetMyUser().lobbyId : invitation;
-    if (request.uid.isEmpty()) {
+    if (GetMyUser().lobbyId.isEmpty()) {
         SetLobbyData({});
         ReturnToMatch();
     } else {

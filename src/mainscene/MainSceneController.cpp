@@ -87,7 +87,7 @@ void MainSceneController::CheckDeepLinkShare()
     ProcessDeepLinkManager::Instance()->ClearShareKey();
     if (!shareId.isEmpty())
         Tween::Delay(this, SHARED_PROFILE_AFTER, [shareId] { AskForProfile({}, shareId); });
-    // A key is left if the link came too late for the start scene, or before the player had an account.
+    // A key is left if the link came too late for the start scene, before the player had an account, or while he was in a match or a duel.
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
         JoinLobby(lobbyKey);
 }
