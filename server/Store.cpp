@@ -76,11 +76,34 @@ QSqlError Store::Open(const QString& file)
                                 "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
         if (!query.exec(command))
             return query.lastError();
-    // SQLite also opens a file of which only some pages are damaged: this check finds them.
-    if (!query.exec("PRAGMA quick_check(1)") || !query.next())
+    // SQLite also opens a file of which only some pages are damaged. The full check finds them; the quick one leaves out the order of the keys.
+    if (!Check("PRAGMA integrity_check(1)").isValid())
+        return {};
+    const QSqlError error = Check("PRAGMA quick_check(1)");
+    return error.isValid() ? error : SortRecords();
+}
+
+QSqlError Store::Check(const char* command)
+{
+    QSqlQuery query(mDatabase);
+    if (!query.exec(command) || !query.next())
         return query.lastError();
-    if (const QString found = query.value(0).toString(); found != "ok")
-        return {{}, found, QSqlError::ConnectionError, CORRUPT};
+    const QString found = query.value(0).toString();
+    return found == "ok" ? QSqlError() : QSqlError({}, found, QSqlError::ConnectionError, CORRUPT);
+}
+
+// SQLite looks records up by the order of their keys. One key with a changed letter would hide those beside it.
+QSqlError Store::SortRecords()
+{
+    QSqlQuery query(mDatabase);
+    for (const char* command : {"BEGIN", "CREATE TEMP TABLE found AS SELECT * FROM records", "DELETE FROM records",
+                                "INSERT OR REPLACE INTO records SELECT * FROM found", "DROP TABLE found", "COMMIT"}) {
+        if (query.exec(command))
+            continue;
+        const QSqlError error = query.lastError();
+        mDatabase.rollback();
+        return error;
+    }
     return {};
 }
 

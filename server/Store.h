@@ -27,6 +27,8 @@ public:
 private:
     friend class AnyTable;
     QSqlError Open(const QString& file);
+    QSqlError Check(const char* command);
+    QSqlError SortRecords();
 
     QSqlDatabase mDatabase;
     bool mIsOpen = true, mIsElsewhere = false;

@@ -135,8 +135,8 @@ TEST(Town, OneChangedLetterStopsNobody)
 {
     const std::pair<const char*, const char*> cases[] = {{"plansnothing", "plansnothinx"}, {"\"at\"", "\"ax\""}, {"\"about\"", "\"aboux\""},
         {"friendsann", "friendsanx"}, {"\"fid\"", "\"fix\""}, {"\"fid\"", "\"fid!"}, {"\"status\"", "\"statux\""}, {"accountsbob", "accountsbox"},
-        {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}, {"\"rounds\"", "\"roundx\""}, {"\"unseen\"", "\"unseex\""},
-        {"bob\",\"token\"", "box\",\"token\""}, {"\"token\"", "\"tokex\""}, {"\"updated_at\":17968", "\"updated_at\":1e968"},
+        {"accountsabe", "accountzabe"}, {"\"profile\"", "\"profilx\""}, {"\"habits\"", "\"habitx\""}, {"\"rounds\"", "\"roundx\""},
+        {"\"unseen\"", "\"unseex\""}, {"bob\",\"token\"", "box\",\"token\""}, {"\"token\"", "\"tokex\""}, {"\"updated_at\":17968", "\"updated_at\":1e968"},
         {"\"season_ends\"", "\"season_enxs\""}};
     for (const auto& [text, damaged] : cases) {
         SCOPED_TRACE(text);
@@ -145,7 +145,7 @@ TEST(Town, OneChangedLetterStopsNobody)
         {
             GameServer server(state);
             ASSERT_TRUE(server.Listen());
-            for (const char* uid : {"ann", "bob"})
+            for (const char* uid : {"abe", "ann", "bob"})
                 server.accounts->Create(uid, uid, "US", 1);
             server.Get<server::Friends>().Set(server, "ann", "bob", "accepted");
             server.Get<server::DuelSessions>().Begin(server.Get<server::Duels>().Create("random", {"ann", "bob"}));
