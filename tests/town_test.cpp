@@ -259,6 +259,7 @@ TEST(Town, ASecondServerKnowsWhyItHasToStepBack)
 TEST(Town, OneOfTwoServersThatStartAtTheSameMomentGetsIt)
 {
     QTemporaryDir folder;
+    const server::Store first(folder.filePath("first.db"));     // Qt prepares its databases at the first use, which must not be in two threads at once
     for (int round = 0; round < 20; ++round) {
         std::barrier both(2);
         std::atomic<int> open = 0;
