@@ -185,9 +185,8 @@ void BoosterPanel::ShowMessage(const PlayerSentMatchMessageResponse& message)
     if (!mPlayers->IsChoosingTarget())
         View(card).SetAsLastSibling();          // the words lie over the neighbours' cards
     const GameStateData* phase = App::Instance()->GetGameStateData();       // null while the player is just coming back
-    if (phase && phase->gameState == GameState::BOOSTER)
+    if (MatchChatLayout::ShowMessage(card, message) && phase && phase->gameState == GameState::BOOSTER)
         PlaySound(message.type == MessageType::REACTION ? Audio::SEND_STICKER : Audio::SEND_EMOJI);
-    MatchChatLayout::ShowMessage(card, message);
 }
 
 void BoosterPanel::OpenChat()

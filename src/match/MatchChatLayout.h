@@ -25,7 +25,7 @@ public:
     void OnAnswered();
 
     template <class Card>
-    static void ShowMessage(Card* card, const ChatMessageKeys& message);
+    static bool ShowMessage(Card* card, const ChatMessageKeys& message);       // false: there is nothing to see, for example because chat is switched off
 
 protected:
     void SetListeners() override;
@@ -49,10 +49,10 @@ private:
 };
 
 template <class Card>
-void MatchChatLayout::ShowMessage(Card* card, const ChatMessageKeys& message)
+bool MatchChatLayout::ShowMessage(Card* card, const ChatMessageKeys& message)
 {
     if (!card || (!AppSettings::Instance()->IsChatOn() && !card->GetPlayer()->IsMyPlayer()))
-        return;
+        return false;
     const int pack = card->GetPlayer()->customization.emote_pack;
     if (message.type == MessageType::TEXT) {
         card->ShowMessageBubble(message.text);
@@ -61,7 +61,8 @@ void MatchChatLayout::ShowMessage(Card* card, const ChatMessageKeys& message)
     } else if (message.type == MessageType::EMOTE) {
         const Sprite emote = AppContent::Instance()->GetEmoteSprite(pack, message.msg_id);
         if (emote.IsNull())
-            return;
+            return false;
         pack > 1 ? card->ShowSticker(emote, 0.85) : card->ShowEmoji(emote);
     }
+    return true;
 }
