@@ -2,6 +2,7 @@
 #include "core/Strings.h"
 #include "economy/HeaderAnimPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/QodRewardsPanel.h"
 #include "engine/Stage.h"
 #include "engine/Tween.h"
 #include "fixture/SignedInGame.h"
@@ -263,6 +264,14 @@ TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
     ASSERT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1);
     Click(View(Header(MARKET)).Find("btnBuyCoin"));
     EXPECT_EQ(CountOf(MainSceneController::ON_HEADER_BUTTON_CLICKED), 1) << "the shop is there already";
+
+    Open(EVENTS);
+    QodRewardsPanel::Open();
+    Run(3);
+    Click(BaseLayout::GetSafeArea().Find("QodRewardsPanel").Find("btnBuyGem"));
+    Run(1.2);
+    EXPECT_EQ(Pages()->GetActiveMenuType(), MARKET);
+    EXPECT_EQ(TextOf(View(Header(MARKET)).Parent().Find("TooltipPopup"), "txtTooltip"), "Elmas 345");
 }
 
 TEST_F(MainScene, ANumberWaitsForItsIcon)

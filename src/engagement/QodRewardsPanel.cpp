@@ -47,6 +47,7 @@ void QodRewardsPanel::OnAwake()
 void QodRewardsPanel::SetListeners()
 {
     Panel::SetListeners();
+    mHeaderLayout->AddListener(this);
     WhenClicked(btnPlay, [this] { AskForQuestion(); });
     WhenClicked(btnTicketPlay, [this] { BuyQuestion(); });
     WhenClicked(btnClaim, [this] { ClaimReward(); });

@@ -10,16 +10,19 @@ class QodQuestionPanel;
 
 // The screen of the question of the day. It shows the possible rewards, leads to the question, and lets the player pick a card after a
 // right answer. The card's reward is the player's from the answer on, even if the screen closes before the pick.
-class QodRewardsPanel : public Panel<QodRewardsPanel>, public IQodRewardCardHandler
+class QodRewardsPanel : public Panel<QodRewardsPanel>, public IQodRewardCardHandler, public IMainHeaderEvent
 {
     Q_OBJECT
     QML_ELEMENT
 
 public:
+    inline static const Event<CurrencyType> HEADER_BUTTON_CLICKED_EVENT;        // the main scene treats it as its own header's plus button
+
     static void Open();                         // does nothing while this screen is open
 
     void Hide(bool willItBeDestroyed = true) override;
     void OnRewardCardSelected(QodRewardCardLayout* cardLayout) override;
+    void OnBuyButtonClicked(CurrencyType currencyType) override { HEADER_BUTTON_CLICKED_EVENT.Send(currencyType); }
     void OnEventReceive(int e, const QVariantList& datas) override;
 
 protected:

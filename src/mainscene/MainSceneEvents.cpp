@@ -4,6 +4,7 @@
 #include "core/Strings.h"
 #include "economy/HeaderAnimPanel.h"
 #include "engagement/ProcessDeepLinkManager.h"
+#include "engagement/QodRewardsPanel.h"
 #include "mainscene/MainSceneController.h"
 #include "profile/ProfilePanelNew.h"
 #include "protocol/VersusMessages.h"
@@ -48,6 +49,7 @@ void MainSceneController::OnEventReceive(int e, const QVariantList& datas)
     else if (e == AddFriendPopup::OPEN_MY_PROFILE_EVENT)
         ProfilePanelNew::Open(AppPlayer::Instance()->GetMyUser());
     GO_TO_SHOP_EVENT.On(e, datas, GoToShop);
+    QodRewardsPanel::HEADER_BUTTON_CLICKED_EVENT.On(e, datas, [this](CurrencyType currency) { OnBuyButtonClicked(currency); });
     AppEvents::ANIMATE_HEADER_WITH_ANIM_EVENT.On(e, datas, HeaderAnimPanel::HeaderAnim);
     AppEvents::CHAT_SESSION_MESSAGES_RESPONSE_EVENT.On(e, datas, PrivateChatPanel::OnMessagesArrived);
     MessagesPageController::GET_EXIST_CHAT_SESSION_MESSAGES_EVENT.On(e, datas, PrivateChatPanel::Open);
