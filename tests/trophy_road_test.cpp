@@ -150,10 +150,14 @@ TEST_F(TrophyRoad, TheRightToAPictureLeadsToIt)
 TEST_F(TrophyRoad, WhatWasClaimedIsOnePressAway)
 {
     const struct { int trophies; const char* opens; int page; } cases[] = {
-        {320, "ProfilePanelNew", 1}, {560, "ProfilePanelNew", 3}, {480, "BoosterInfoSinglePopup", 0}, {400, nullptr, 0}, {850, nullptr, 0}};
+        {320, "ProfilePanelNew", 1}, {560, "ProfilePanelNew", 3}, {480, "BoosterInfoSinglePopup", 0}, {650, "ProfilePanelNew", 0}, {400, nullptr, 0}, {850, nullptr, 0}};
+    TrophyRoadData road = app->GetTrophyRoadData();
+    ASSERT_EQ(road.trophy_road[11].trophy, 650);
+    road.trophy_road[11].content_type = VXContentType::ENERGY;      // a kind that has no page of its own
+    app->SetTrophyRoadData(road);
     Stand(13, 800, 800);
     for (const auto& c : cases) {
-        Open(c.trophies == 850 ? 14 : 8);
+        Open(c.trophies == 850 ? 14 : c.trophies == 650 ? 12 : 8);
         Click(RowOf(c.trophies).Find("btnClaim"));
         Run(0.6);
         EXPECT_EQ(BaseLayout::GetSafeArea().Children().size(), c.opens ? 2 : 1) << c.trophies;

@@ -91,9 +91,11 @@ void BaseTrophyRoadItem::OnClaimClicked()
     }
 }
 
-// Opens the page where the player can use the reward.
+// Opens the page where the player can use the reward. Currencies have none.
 void BaseTrophyRoadItem::OpenReward()
 {
+    if (mData.content_type == VXContentType::GEM || mData.content_type == VXContentType::COIN || mData.content_type == VXContentType::TICKET)
+        return;
     const auto openProfile = [](ProfilePanelNew::Page page) { ProfilePanelNew::Open(App::Instance()->GetMyUser(), page); };
     switch (mData.item_type) {
     case ItemType::BOOSTER: return CreatePopup<BoosterInfoSinglePopup>(true)->SetData(mData.item_id)->Show();
@@ -101,7 +103,7 @@ void BaseTrophyRoadItem::OpenReward()
     case ItemType::COVER_IMAGE: return openProfile(ProfilePanelNew::COVERS);
     case ItemType::EMOTE_PACK: return openProfile(ProfilePanelNew::EMOTES);
     case ItemType::REACTION: return openProfile(ProfilePanelNew::REACTIONS);
-    default: return;
+    default: return openProfile(ProfilePanelNew::PROFILE);
     }
 }
 
