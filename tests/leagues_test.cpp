@@ -52,7 +52,7 @@ TEST_F(Leagues, WhoHasWonClimbsPastTheOthers)
         TopListUser user;
         user.uid = profile.uid;
         user.rank = rank;
-        user.delta_trophy = 1200 - 50 * rank;       // without the trophies of the match the player would be ninth
+        user.delta_trophy = 1200 - 50 * rank;       // without the 275 trophies of his last match the player would be ninth
         user.profile = profile;
         league.data.append(user);
     }

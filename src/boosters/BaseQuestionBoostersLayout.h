@@ -25,7 +25,7 @@ public:
 protected:
     void SetAnswers(AnswersLayout* answers);                    // call it once
     static QList<BoosterData> GetInstantBoosters(ModeType mode);
-    void SetBoosters(const QList<BoosterData>& offered, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: null in a match
+    void SetBoosters(const QList<BoosterData>& offered, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: the duel; null in a real-time match
     void StartQuestion();                                       // applies what was used on this question so far; the answers must have their texts by now
     void ApplyUsedInstantBooster(const BoosterType& boosterType, int removedOption);
 

@@ -36,7 +36,7 @@ BoosterHints::BoosterHints(const View& panel, BoosterSlotsLayout* slotsLayout, B
 {
 }
 
-// ---- What happens
+// ---- Events of the booster phase
 
 void BoosterHints::OnPhaseBegan(GameSceneController* scene, const std::shared_ptr<MatchData>& matchData, int questionCount)
 {

@@ -14,7 +14,7 @@ class InstantBoosterLayout : public BoosterSlotLayout
     Q_PROPERTY(bool clearsObstacles READ ClearsObstacles NOTIFY lookChanged)
 
 public:
-    void SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: null in a match
+    void SetData(const BoosterData& boosterData, const VersusMatchData* versusMatchData = nullptr);     // versusMatchData: the duel; null in a real-time match
     void OnReconnection(int boughtCount);                               // boughtCount: of this booster, in this match
     void OnBoughtBooster(const BoosterType& boughtBoosterType);         // call it on every slot after a purchase
     void OnRefused();                                                   // call it on every slot after a refusal
@@ -30,7 +30,7 @@ private:
     bool ClearsObstacles() const { return GetBoosterType() == BoosterType::REMOVE_OBSTACLES; }
 
     Widget<TutorialHand> softTutorialAnim{this, "softTutorialAnim"};
-    int mVersusMatchId = 0;                                             // 0 in a match
+    int mVersusMatchId = 0;                                             // 0 in a real-time match
     TweenId mPatience = 0;                                              // time limit for the answer; after it the profile tells whether the price was taken
     bool mIsCanUse = true;
 };

@@ -139,7 +139,7 @@ void BaseLayout::LeaveBackKeyList()
 
 void BaseLayout::SlideOut(bool willItBeDestroyed, double time)
 {
-    Tween::Cancel(mAnimation);      // a panel that was still sliding in no longer covers the one beneath
+    Tween::Cancel(mAnimation);      // if it was still sliding in, its end would call Cover() and hide the panel beneath
     Uncover();
     setFiltersChildMouseEvents(true);
     mAnimation = Tween::MoveX(View(this), width(), time).Ease(QEasingCurve::OutQuint).OnComplete([this, willItBeDestroyed] {

@@ -15,7 +15,8 @@ public:
     template <class T>
     static T* CreatePopup(bool isCancelable, const View& parent = GetSafeArea()) { return T::Create(parent)->SetCancelable(isCancelable); }
 
-    // `isCancelable`: the back key closes the layout. `canVisible` false: the panel hides no other when it covers it, and is hidden by none.
+    // `isCancelable`: the back key closes the layout. `canVisible`: while another panel covers this one, only the upper one is drawn. With
+    // false both are, whichever lies above.
     template <class T>
     T* SetCancelable(bool isCancelable, bool isPanel = false, bool canVisible = true)
     {

@@ -10,7 +10,7 @@ class SoundManager : public QObject, public BaseManager<SoundManager>
 public:
     void PlaySound(const Audio& audio);
     void MuteLoop(bool isMuted) { mLoopSource.SetMuted(isMuted); }
-    void PauseLoopSound() { mLoopSource.Stop(); }
+    void PauseLoopSound() { mLoopSource.Stop(); }       // for good: the next track begins with PlaySound
     void SetLoopVolume(double volume) { mLoopSource.SetVolume(volume); }
 
 private:

@@ -141,7 +141,7 @@ bool AdManager::IsFreeOfAds()
 
 // ---- Listeners
 
-// A screen that closes no longer waits for a video. The alert of SayThatNoneIsReady() is no such screen.
+// A screen that closes no longer waits for a video. The alert that none is ready also closes, but the screen beneath it still waits.
 void AdManager::RemoveListener(IAdEvent* listener)
 {
     mListeners.Remove(listener);

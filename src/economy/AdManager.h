@@ -28,7 +28,7 @@ public:
 
     void AddListener(IAdEvent* listener) { mListeners.Add(listener); }
     void RemoveListener(IAdEvent* listener);
-    void ContinueAdProcess() {}
+    void ContinueAdProcess() {}                 // called when the player is signed in again after an advertisement, which needs nothing then
 
     bool mIsAskedUserConsent = true;        // false: the law wants the player to be asked, and nobody has yet
 

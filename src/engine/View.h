@@ -90,7 +90,7 @@ public:
     void SetAsFirstSibling() const { SetSiblingIndex(0); }       // behind all others
     void SetAsLastSibling() const;                         // in front of all others
     void PlaceAbove(const View& sibling) const;
-    View Clone() const;                                    // only for a Prototype: a new copy of its piece
+    View Clone() const;                                    // only for a Prototype, see there: a new copy of what it holds
     void Destroy() const;                                  // also destroys everything inside; controllers get OnDestroyed first
     void Destroy(double seconds) const;                    // after this time
 

@@ -66,7 +66,7 @@ private:
     View txtYou{this, "txtYou"};
     Widget<AvatarView> avatar{this, "avatar"};
     View mDevilSkinContainer{this, "mDevilSkinContainer"};
-    ViewList<Image> imgPositiveBoosters{this, "imgPositiveBooster"};       // two places for each kind
+    ViewList<Image> imgPositiveBoosters{this, "imgPositiveBooster"};       // two places for boosters that help him, two for those that harm him
     ViewList<Image> imgNegativeBoosters{this, "imgNegativeBooster"};
 
     const Player* mPlayer = nullptr;

@@ -51,7 +51,7 @@ struct Params
     QString asset_bundle_url_android;
     QString asset_bundle_url_ios;
     int max_spin_rewarded_count = 0;                // spins of the wheel that can be earned with videos
-    int video_promo_reward = 0;                     // coins of the shop's free item
+    int video_promo_reward = 0;                     // unused: the shop's free coins are watch_earn_reward
     int first_booster_free_trophy_threshold = 0;    // below this best trophy count the first booster of a match is free
     int share_reward_amount = 0;
     int max_share_reward_count = 0;
@@ -69,7 +69,7 @@ struct Params
     int energy_renew_amount = 1;
     int energy_capacity = 0;
     int energy_match_cost = 0;
-    QList<Reward> video_ticket_rewards;             // the cards of the ticket video
+    QList<Reward> video_ticket_rewards;             // the cards with tickets, of which the player draws one after a video
     int video_ticket_reward_limit = 0;
     int video_energy_reward_limit = 0;
     int video_energy_reward = 0;

@@ -11,7 +11,7 @@ public:
     virtual void OnMugFirstCleaned(MugBooster* mugBooster) = 0;
 };
 
-// Mud over the answers, which a finger wipes away. An answer takes taps where it is clean, see AnswerButtonLayout::SetMugObject.
+// The booster MUD: mud over the answers, which a finger wipes away. An answer takes taps where it is clean, see AnswerButtonLayout::SetMugObject.
 class MugBooster : public ObstacleLayout
 {
     Q_OBJECT
