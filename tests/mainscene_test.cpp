@@ -13,6 +13,7 @@
 #include "protocol/VersusMessages.h"
 #include "protocol/WebSocketManager.h"
 #include "startup/AccountChange.h"
+#include "ui/IndicatorLayout.h"
 #include "versus/list/VersusPageController.h"
 #include "versus/swipe/SwipePageController.h"
 #include <QQuickWindow>
@@ -491,7 +492,11 @@ TEST_F(MainScene, ALobbyOpensOrSaysWhyNot)
         View(alert).Destroy();
         return text;
     };
+    ProcessDeepLinkManager::Instance()->OnDeepLinkActivated("x?lobby=full");
+    ProcessDeepLinkManager::LINK_OPENED_EVENT.Send();
+    EXPECT_TRUE(IndicatorLayout::IsThere()) << "a duel that is opened now would hide the lobby";
     EXPECT_EQ(refuse("max_users"), LocalizationManager::GetString(Strings::LOBBY_MAX_USERS));
+    EXPECT_FALSE(IndicatorLayout::IsThere());
     EXPECT_EQ(refuse("something_else"), "");
 
     Receive("lobby_data", R"({"id": "theirs", "owner_id": "ada"})");

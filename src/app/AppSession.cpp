@@ -106,6 +106,7 @@ void App::FollowLinks()
         links->ClearShareKey();
     }
     if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {     // only there does the answer lead into the lobby
+        IndicatorLayout::Create()->Show();      // until the answer, nothing else can be opened that would hide the lobby
         JoinLobbyRequest request;
         request.uid = lobbyId;
         SendWebSocketData(request);

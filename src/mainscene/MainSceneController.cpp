@@ -22,6 +22,7 @@
 #include "social/friends/FriendsPanel.h"
 #include "startup/MaintenancePanel.h"
 #include "ui/AlertPopup.h"
+#include "ui/IndicatorLayout.h"
 #include "versus/MatchUp.h"
 
 namespace {
@@ -37,6 +38,7 @@ void AskForProfile(const QString& uid, const QString& shareId)
 
 void JoinLobby(const QString& key)
 {
+    IndicatorLayout::Create()->Show();          // a duel or a search that the player starts now would hide the lobby from him
     JoinLobbyRequest request;
     request.uid = key;
     BaseUtilityController::SendWebSocketData(request);
@@ -202,6 +204,8 @@ void MainSceneController::OnLobbyJoined(const LobbyDataResponse& reply)
 void MainSceneController::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
 {
     BaseSceneController::OnWebSocketErrorDataReceived(data, dataType, error);
+    if (dataType == WebSocketDataType::JOIN_LOBBY_RESPONSE)
+        IndicatorLayout::HideIndicator();
     const struct { WebSocketDataType type; const char* error; Strings text; } answers[] = {
         {WebSocketDataType::JOIN_LOBBY_RESPONSE, "lobby_not_found", Strings::JOIN_LOBBY_RESPONSE_LOBBY_NOT_FOUND_ALERT},
         {WebSocketDataType::JOIN_LOBBY_RESPONSE, "max_users", Strings::LOBBY_MAX_USERS},
