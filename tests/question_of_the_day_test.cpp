@@ -282,6 +282,18 @@ TEST_F(QodScreen, AQuestionThatWasLeftWaitsUntilItsTimeIsOver)
     EXPECT_TRUE(screen.Find("btnTicketPlay").IsActive());
 }
 
+TEST_F(QodScreen, WhoGoesElsewhereDuringTheCountdownSeesThereThatTheQuestionWaits)
+{
+    Click(OpenScreen().Find("btnPlay"));
+    ASSERT_TRUE(Arrives("qod"));
+    Run(1);
+    messages.clear();
+    BaseLayout* screen = BaseLayout::GetTopActivePopup();
+    screen->Hide();                             // as the main scene closes what lies over the page that it shows
+    screen->HideImmediately();
+    EXPECT_TRUE(Arrives("get_qod"));
+}
+
 TEST_F(QodScreen, WhoGoesOnWithAQuestionBuysNoOtherOne)
 {
     const View screen = OpenScreen();

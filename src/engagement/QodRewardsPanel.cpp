@@ -78,6 +78,13 @@ void QodRewardsPanel::Hide(bool willItBeDestroyed)
     Panel::Hide(willItBeDestroyed);
 }
 
+void QodRewardsPanel::HideImmediately(bool willItBeDestroyed)
+{
+    if (mState != LEAVING)          // the player goes elsewhere during the countdown, which Hide() has only stopped
+        Hide(willItBeDestroyed);
+    Panel::HideImmediately(willItBeDestroyed);
+}
+
 void QodRewardsPanel::OnDestroyed()
 {
     if (SoundManager::Instance())

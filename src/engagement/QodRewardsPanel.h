@@ -21,6 +21,7 @@ public:
     static void Open();                         // does nothing while this screen is open
 
     void Hide(bool willItBeDestroyed = true) override;
+    void HideImmediately(bool willItBeDestroyed = true) override;
     void OnRewardCardSelected(QodRewardCardLayout* cardLayout) override;
     void OnBuyButtonClicked(CurrencyType currencyType) override { HEADER_BUTTON_CLICKED_EVENT.Send(currencyType); }
     void OnEventReceive(int e, const QVariantList& datas) override;
