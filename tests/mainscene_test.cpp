@@ -273,6 +273,12 @@ TEST_F(MainScene, ABalanceTellsWhatItIsAndItsPlusLeadsToTheShop)
     Run(1.2);
     EXPECT_EQ(Pages()->GetActiveMenuType(), MARKET);
     EXPECT_EQ(TextOf(View(Header(MARKET)).Parent().Find("TooltipPopup"), "txtTooltip"), "Elmas 345");
+
+    QodRewardsPanel::Open();
+    Run(3);
+    Click(BaseLayout::GetSafeArea().Find("QodRewardsPanel").Find("btnBuyGem"));
+    Run(0.1);
+    EXPECT_TRUE(BaseLayout::GetSafeArea().Find("QodRewardsPanel").IsNull()) << "the shop lies beneath";
 }
 
 TEST_F(MainScene, ANumberWaitsForItsIcon)

@@ -226,6 +226,8 @@ void MainSceneController::OnBuyButtonClicked(CurrencyType currencyType)
     } else if (PageView()->GetActiveMenuType() != MainPageMenuType::MARKET) {
         GoToShop(currencyType);
         SendEvent(ON_HEADER_BUTTON_CLICKED, currencyType);
+    } else {
+        CloseCovers();          // the question of the day may lie over the shop
     }
 }
 
