@@ -76,7 +76,8 @@ QSqlError Store::Open(const QString& file)
                                 "CREATE TABLE IF NOT EXISTS records (area TEXT, id TEXT, value TEXT, PRIMARY KEY (area, id)) WITHOUT ROWID"})
         if (!query.exec(command))
             return query.lastError();
-    // SQLite also opens a file of which only some pages are damaged. The full check finds them; the quick one leaves out the order of the keys.
+    // SQLite also opens a file of which only some pages are damaged: this check finds them, and keys that are out of order. The quick one
+    // leaves out the order, so if that finds nothing, sorting mends the file.
     if (!Check("PRAGMA integrity_check(1)").isValid())
         return {};
     const QSqlError error = Check("PRAGMA quick_check(1)");

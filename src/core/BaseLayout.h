@@ -15,8 +15,8 @@ public:
     template <class T>
     static T* CreatePopup(bool isCancelable, const View& parent = GetSafeArea()) { return T::Create(parent)->SetCancelable(isCancelable); }
 
-    // `isCancelable`: the back key closes the layout. `canVisible`: while another panel covers this one, only the upper one is drawn. With
-    // false both are, whichever lies above.
+    // `isCancelable`: the back key closes the layout. Of panels that lie over each other only the top one is drawn, but with `canVisible` false
+    // this panel hides none that it covers, and stays drawn under others.
     template <class T>
     T* SetCancelable(bool isCancelable, bool isPanel = false, bool canVisible = true)
     {

@@ -141,7 +141,7 @@ bool AdManager::IsFreeOfAds()
 
 // ---- Listeners
 
-// A screen that closes no longer waits for a video. The alert that none is ready also closes, but the screen beneath it still waits.
+// A screen that closes no longer waits for a video. The alert which says that none is ready is an exception: the screen beneath it still waits.
 void AdManager::RemoveListener(IAdEvent* listener)
 {
     mListeners.Remove(listener);

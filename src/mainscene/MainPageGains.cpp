@@ -23,7 +23,7 @@
 void MainPageController::CheckDeltasForPanels()
 {
     mAreGainsDue = AppPlayer::Instance()->GetMyUser().last_league_reward.has_value();
-    // The result is shown by a reminder, and those are still held if the player left the page before all gains were played.
+    // Reminders show the season's result, and are still held if the player left the page before all gains were played.
     if (mAreGainsDue)
         return ReminderManager::Instance()->ReleaseNextReminder();
     if (std::exchange(mIsPlayingGains, true))

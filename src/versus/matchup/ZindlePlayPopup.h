@@ -2,7 +2,7 @@
 #include "economy/HeaderSheet.h"
 #include "engine/Tween.h"
 
-// The sheet from which a duel, which players know as Zindle, begins: against a rival whom the player chooses, or against anybody.
+// The sheet from which a duel begins (players know it as Zindle): against a rival whom the player chooses, or against anybody.
 class ZindlePlayPopup : public Popup<ZindlePlayPopup, HeaderSheet>
 {
     Q_OBJECT

@@ -274,7 +274,7 @@ void VersusQuestionPanel::SetMyAnswerData(const VersusAnswer& answer)
             return;
         AppVersus::Instance()->SetVersusMatchData(match);
         if (match->GetMyPlayerSide() == VersusPlayerSide::PLAYER_2)
-            AppVersus::Instance()->SendGetVersusMatchRequest();         // both have answered: who has used a joker also gets the other's points
+            AppVersus::Instance()->SendGetVersusMatchRequest();         // both have answered: by now the server has added the other's points for a joker
     });
 }
 
