@@ -105,7 +105,8 @@ void App::FollowLinks()
         SendWebSocketData(request);
         links->ClearShareKey();
     }
-    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {     // only there does the answer lead into the lobby
+    // Only in the main scene does the answer lead into the lobby.
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
         IndicatorLayout::Create()->Show();      // until the answer, nothing else can be opened that would hide the lobby
         JoinLobbyRequest request;
         request.uid = lobbyId;

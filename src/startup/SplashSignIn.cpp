@@ -106,7 +106,7 @@ void SplashSceneController::HandleGetProfileResponse(const GetProfileResponse& r
     User user = response.GetUser();
     PushNotificationManager::Instance()->SetExternalUserId(user.uid);
     mOwnLobbyId.clear();
-    const bool isOnlyInMatch = user.lobbyId.isEmpty() && !user.currentMatchId.isEmpty();       // this match comes first: the main scene follows the link after it
+    const bool isOnlyInMatch = user.lobbyId.isEmpty() && !user.currentMatchId.isEmpty();       // the main scene follows the link after it
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty() && !isOnlyInMatch)
         mOwnLobbyId = std::exchange(user.lobbyId, lobbyKey);
     App::Instance()->SetMyUser(user);
