@@ -143,11 +143,10 @@ TEST_F(QuestionWidgets, AQuestionIsRatedOnce)
     auto* rate = Open<QuestionRate>();
     for (const bool isLike : {true, false}) {
         rate->SetData(41)->SetInteractable(true);
-        server->asked.clear();
+        messages.clear();
         Click(View(rate).Find(isLike ? "btnLike" : "btnDislike"));
         Click(View(rate).Find(isLike ? "btnDislike" : "btnLike"));
-        ASSERT_TRUE(RunUntil([this] { return server->asked.count("rate_question") > 0; }));
-        Receive("rate_question", "{}");
+        ASSERT_TRUE(Arrives("rate_question"));
         EXPECT_EQ(Text(rate, "txtAlert").IsNull(), true);
         EXPECT_EQ(Label(BaseLayout::GetSafeArea().Find("txtAlert")).Text(), isLike ? "Beğenmene sevindik!" : "Sağ ol, bu soruya bakacağız");
         Run(4);
