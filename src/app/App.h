@@ -48,6 +48,7 @@ public:
     void ReadProfileAgain();                    // call it when the client can't know what the server has done
     void OnAnswerMissing();                     // an answer didn't come in time: tells the player, then calls MakeUpForAnswer
     void MakeUpForAnswer();                     // the server may have done what was asked: reads the profile and the duels again
+    static void JoinLobby(const QString& key);  // the main scene opens the lobby when the answer comes
     void ReturnToMatch();                       // reads the match that the player is in; the game scene hears what has become of it
     void OnLoginRefused();                      // deletes the credentials and starts the splash scene, each time after a longer pause
     static struct LoginRequest GetLoginRequest();       // with the stored credentials

@@ -106,14 +106,18 @@ void App::FollowLinks()
         links->ClearShareKey();
     }
     // Only in the main scene does the answer lead into the lobby.
-    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN) {
-        IndicatorLayout::Create()->Show();      // until the answer, nothing else can be opened that would hide the lobby
-        JoinLobbyRequest request;
-        request.uid = lobbyId;
-        SendWebSocketData(request);
-    }
+    if (const QString lobbyId = links->GetLobbyKey(); !lobbyId.isEmpty() && ScenesManager::Instance()->GetActiveScene() == Scenes::MAIN)
+        JoinLobby(lobbyId);
     if (mPushNotificationData)
         SendEvent(PUSH_NOTIFICATION_DATA_AVAILABLE_EVENT);
+}
+
+void App::JoinLobby(const QString& key)
+{
+    IndicatorLayout::Create()->Show();          // a duel or a search that the player starts now would hide the lobby from him
+    JoinLobbyRequest request;
+    request.uid = key;
+    SendWebSocketData(request);
 }
 
 void App::OnLoginRefused()
@@ -225,15 +229,14 @@ void App::OnListRefused()
 // is in the main scene.
 void App::ReturnToLobby()
 {
+    if (GetMyUser().lobbyId.isEmpty()) {
+        SetLobbyData({});
+        return ReturnToMatch();
+    }
     const QString invitation = ProcessDeepLinkManager::Instance()->GetLobbyKey();
     JoinLobbyRequest request;
     request.uid = invitation.isEmpty() ? GetMyUser().lobbyId : invitation;
-    if (GetMyUser().lobbyId.isEmpty()) {
-        SetLobbyData({});
-        ReturnToMatch();
-    } else {
-        mConnection.Refresh([request] { SendWebSocketData(request); });
-    }
+    mConnection.Refresh([request] { SendWebSocketData(request); });
 }
 
 void App::OnLobbyData(const LobbyDataResponse& reply)

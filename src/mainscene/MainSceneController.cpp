@@ -35,14 +35,6 @@ void AskForProfile(const QString& uid, const QString& shareId)
     request.share_id = shareId;
     BaseUtilityController::SendWebSocketData(request);
 }
-
-void JoinLobby(const QString& key)
-{
-    IndicatorLayout::Create()->Show();          // a duel or a search that the player starts now would hide the lobby from him
-    JoinLobbyRequest request;
-    request.uid = key;
-    BaseUtilityController::SendWebSocketData(request);
-}
 }
 
 void MainSceneController::OnAwake()
@@ -91,7 +83,7 @@ void MainSceneController::CheckDeepLinkShare()
         Tween::Delay(this, SHARED_PROFILE_AFTER, [shareId] { AskForProfile({}, shareId); });
     // A key is left if the link came too late for the start scene, before the player had an account, or while he was in a match or a duel.
     if (const QString lobbyKey = ProcessDeepLinkManager::Instance()->GetLobbyKey(); !lobbyKey.isEmpty())
-        JoinLobby(lobbyKey);
+        App::JoinLobby(lobbyKey);
 }
 
 void MainSceneController::CheckPushNotification(bool isSceneNew)
@@ -125,7 +117,7 @@ void MainSceneController::FollowPush(const PushNotificationData& push, bool isSc
     };
     switch (push.type) {
     case LinkDirectionValueType::LOBBY:
-        JoinLobby(push.data);
+        App::JoinLobby(push.data);
         break;
     case LinkDirectionValueType::FRIEND:
         AskForProfile(push.data, {});

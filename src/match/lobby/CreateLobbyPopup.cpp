@@ -1,7 +1,7 @@
 #include "match/lobby/CreateLobbyPopup.h"
 #include "app/AnalyticsManager.h"
+#include "app/App.h"
 #include "engine/QmlClass.h"
-#include "protocol/LobbyMessages.h"
 #include "protocol/WebSocketDataType.h"
 #include "ui/IndicatorLayout.h"
 
@@ -29,14 +29,11 @@ void CreateLobbyPopup::OnAccessKeyInputValueChanged()
 
 void CreateLobbyPopup::Join()
 {
-    JoinLobbyRequest request;
-    request.uid = ifAccessKey.Text();
-    if (request.uid.isEmpty())
+    const QString key = ifAccessKey.Text();
+    if (key.isEmpty())
         return;
-    // Keeps a second Enter or tap from sending the request again before the answer.
-    ifAccessKey.SetFocus(false);
-    IndicatorLayout::Create()->Show();
-    SendWebSocketData(request);
+    ifAccessKey.SetFocus(false);        // a second Enter would send the request again before the answer
+    App::JoinLobby(key);
 }
 
 void CreateLobbyPopup::OnWebSocketErrorDataReceived(const std::shared_ptr<BaseWebSocketData>& data, WebSocketDataType dataType, const QString& error)
